@@ -37,6 +37,8 @@ describe('the route table', () => {
     ['/%40Ta%C5%9Ffirin/?utm_source=qr', 301, '/@Ta%C5%9Ffirin?utm_source=qr'],
     ['/bugun%20?a=1', 301, '/bugun?a=1'],
     ['/@Ta%C5%9Ffirin%20%20', 301, '/@Ta%C5%9Ffirin'],
+    ['/@tasfirin%C2%A0%0A', 301, '/@tasfirin'],
+    ['/posts%E2%80%8B', 301, '/posts'],
     ['/yonetim/panel', 307, staff('')],
     ['/admin?bolum=constructor', 302, staff('')],
     ['/admin?bolum=destek', 302, staff('/gelen-kutusu')],

@@ -34,7 +34,11 @@ test('a file from Excel becomes cards, and a card a post', async () => {
   await blockAddress(page, 'https://magazam.example/*')
 
   await step('the file', async () => {
-    const rows = ['ad;foto;fiyat;stok', '<b>\xDEal</b>;https://magazam.example/s.jpg;1.250,50;2', 'Kupa;;10;']
+    const rows = [
+      'ad;foto;fiyat;stok;etiketler',
+      '<b>\xDEal</b>;https://magazam.example/s.jpg;1.250,50;2;#atki',
+      'Kupa;;10;;',
+    ]
     const file = { name: 'liste.csv', mimeType: 'text/csv', buffer: Buffer.from(rows.join('\r\n'), 'latin1') }
     await page.getByLabel('CSV dosyası seç').setInputFiles(file)
     await page.getByText('1 ürün kartı kaydedildi.').waitFor()
@@ -88,6 +92,8 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     )
     await open(page, `/posts/${other?.id}`)
     await button(page, 'Kart oluştur').click()
+    await field(page, 'Ürün Adı *').fill('<b>Şal</b>')
+    await page.getByRole('switch', { name: 'Sabit etiketler belirt', checked: false }).waitFor()
     await field(page, 'Ürün Adı *').fill('Soğuk kahve')
     await page.getByRole('switch', { name: 'Fiyat belirt' }).click()
     await field(page, 'Fiyat belirt').fill('92,5')
@@ -163,6 +169,18 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await button(page, 'Seçili mağazalara gönder').click()
     await expect.poll(() => page.getByRole('checkbox', { name: 'WooCommerce' }).isChecked()).toBe(false)
     expect((await storesPage()).match(/Susamlı simit/g)).toHaveLength(2)
+  })
+
+  await step('a card that somebody has changed is shown before it is written', async () => {
+    const card = await cardNamed('Susamlı simit')
+    const changes = { cardId: card!.id, facts: ['priceTl'] }
+    const data = { ...card, saveCard: true, hasPrice: true, priceTl: 17.5, changes }
+    await app.call('POST', 'saveProductCard', { as: 'shop', data })
+    await page.getByRole('checkbox', { name: 'Shopify' }).check()
+    await button(page, 'Seçili mağazalara gönder').click()
+    await page.getByText('Ürün kartı bu arada değişti.').waitFor()
+    await button(page, 'Seçili mağazalara gönder').click()
+    await expect.poll(storesPage).toContain('17,50 TL')
   })
 
   await step(

@@ -49,8 +49,8 @@ const REDIRECTS: Record<string, [status: number, target: Target]> = {
   '/admin/hesaplar/*': [302, (userId) => adminUserSearchUrl(userId)],
 }
 
-/** Copied along with a link. */
-const SPACE_AT_END = /(?:%20)+$/
+/** Copied along with a link: a space, also one that breaks no line or has no width, or the line's end. */
+const SPACE_AT_END = /(?:%20|%C2%A0|%E2%80%8B|%0[AD])+$/i
 
 export function redirectIfMoved(pathname: string, { pathname: written, search: query }: URL): void {
   const meant = SPACE_AT_END.test(written) && safeHref(written.replace(SPACE_AT_END, ''))

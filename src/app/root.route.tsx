@@ -21,11 +21,14 @@ export interface RootContext {
   isSignedIn: boolean
 }
 
+/** The last byte of what is copied along with a link, which `redirects.ts` takes off. */
+const MAY_END_IN_SPACE = /%(?:20|A0|8B|0[AD])$/i
+
 export const Route = createRootRoute({
   async beforeLoad({ location, matches }): Promise<RootContext> {
     const url = new URL(currentUrl())
     // The table of redirects travels only to whoever asks for an address without a screen, or with a space at its end.
-    if (!shownMatch(matches) || url.pathname.endsWith('%20'))
+    if (!shownMatch(matches) || MAY_END_IN_SPACE.test(url.pathname))
       (await import('./redirects.ts')).redirectIfMoved(location.pathname, url)
     return {
       desk: deskForUrl(url),

@@ -25,6 +25,8 @@ export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>> {
   picture?: string
   /** Null without a plan, and missing once one has run. */
   plannedFor?: string | null
+  /** The button said that the owner is asked first. */
+  toOwner?: boolean
 }
 
 /** It has gone out, or could not. A plan does either by itself. */

@@ -53,7 +53,7 @@ export interface Post {
   approval?: Approval | null
   /** Counts what a team has changed for the owner to see. Only pages of an earlier release name it. */
   revision?: number
-  /** The team has changed or stopped a plan that the owner had approved, so this is the owner's to delete. */
+  /** The team has changed or stopped a plan that the owner had approved, or it failed. This is the owner's to delete. */
   ownersPlan?: boolean
   /** Counts the changes of texts, time and accounts, and nothing else. Texts are stored over the count that was read. */
   edits?: number

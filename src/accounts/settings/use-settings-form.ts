@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
+import type { ProfileRead, ProfileSettingsUpdate } from '#business/business-profile.ts'
 import { getProfile, updateProfileSettings } from '#business/operations.ts'
 import {
   readTemplateChoices,
@@ -30,6 +30,12 @@ export function useSettingsForm() {
     pickedLook.set({ ...pickedLook.get(), ...picked })
   }
 
+  /** The form as it is once this has been read. */
+  const valuesOver = (fresh: ProfileRead) => ({
+    ...settingsFormOf({ ...sources, read: fresh }),
+    ...form.edits,
+  })
+
   /**
    * A save sends every field, so those that were not typed here are read afresh first: another tab or a team member
    * may have changed them. The fields in `leftOut` keep their stored values.
@@ -57,5 +63,5 @@ export function useSettingsForm() {
     return Object.fromEntries(Object.entries(edits).filter(isSent)) as typeof form.edits
   }
 
-  return { form, read, shared, changeLook, store }
+  return { form, read, shared, changeLook, valuesOver, store }
 }

@@ -1,6 +1,7 @@
 import { saveFormMutation } from '#accounts/settings/queries.ts'
 import { useSettings } from '#accounts/settings/settings-context.ts'
 import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
+import { getProfile } from '#business/operations.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
@@ -28,8 +29,8 @@ const TEXTS = defineTexts({
 export function CreateLayoutTemplate() {
   const texts = useTexts(TEXTS)
   const { popup } = useSettings()
-  const { form, read, store } = useSettingsForm()
-  const { look, ...details } = form.values
+  const { form, valuesOver, store } = useSettingsForm()
+  const { look } = form.values
   const creating = useChange(saveFormMutation(), {
     fallback: texts.failed,
     onDone(saved) {
@@ -40,6 +41,9 @@ export function CreateLayoutTemplate() {
 
   async function createLayoutTemplate() {
     const { renderTemplateOverlay } = await import('#media/templates/overlay.ts')
+    // The picture lies on every later post, so it names no phone number that somebody has replaced meanwhile.
+    const fresh = await getProfile()
+    const details = valuesOver(fresh)
     const { layoutId } = look
     const imageData = await renderTemplateOverlay({
       ...look,
@@ -47,7 +51,7 @@ export function CreateLayoutTemplate() {
       phone: details.phone.trim(),
       location: details.location.trim(),
       address: details.address.trim(),
-      logoDataUrl: read.profile.avatarData,
+      logoDataUrl: fresh.profile.avatarData,
     })
     const name = BRAND_TEMPLATES.find(({ id }) => id === layoutId)?.name ?? `${texts.layout} ${layoutId}`
     await addPostTemplate({ data: { name, imageData, isDefault: true, customLook: true } })

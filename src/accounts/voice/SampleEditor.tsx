@@ -36,6 +36,12 @@ export function SampleEditor({ ref, sample, stored = '', onChange }: SampleEdito
   })
   const canSave = body !== stored && body.trim().length >= MIN_SAMPLE_LENGTH
 
+  /** What was taken back is no change, or it would undo a later one of somebody else. */
+  function type(typed: string) {
+    const text = typed.slice(0, MAX_SAMPLE_LENGTH)
+    onChange(text === stored && !saving.isPending ? { id } : { id, body: text })
+  }
+
   function save(event: FormEvent) {
     event.preventDefault()
     if (canSave) void saving.send({ id, body })
@@ -50,7 +56,7 @@ export function SampleEditor({ ref, sample, stored = '', onChange }: SampleEdito
         aside={<CharacterCounter count={body.length} max={MAX_SAMPLE_LENGTH} />}
         placeholder={t('voice.placeholder')}
         value={body}
-        onValue={(text) => onChange({ id, body: text.slice(0, MAX_SAMPLE_LENGTH) })}
+        onValue={type}
       />
       <div className="flex flex-wrap gap-2">
         <WorkingButton type="submit" disabled={!canSave} working={saving.isPending}>

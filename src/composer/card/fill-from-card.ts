@@ -13,7 +13,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { cardFormOf } from '#shopdesk/products/card-form.ts'
 import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
-import { productCardsQuery } from '#shopdesk/products/queries.ts'
+import { latestCards } from '#shopdesk/products/queries.ts'
 import { topicOf } from './card-words.ts'
 
 const TEXTS = defineTexts({
@@ -76,14 +76,8 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
   })
 }
 
-/** A colleague may have changed the price since the list was read. Without a line, the list has to do. */
-async function findCard(id: string, client: QueryClient): Promise<ProductCard | undefined> {
-  const query = productCardsQuery()
-  const cards = await client
-    .fetchQuery({ ...query, staleTime: 0 })
-    .catch((error: unknown) => client.getQueryData(query.queryKey) ?? Promise.reject(error))
-  return cards.find((card) => card.id === id)
-}
+const findCard = async (id: string, client: QueryClient) =>
+  (await latestCards(client)).find((card) => card.id === id)
 
 export async function fillFromLink(id: string, client: QueryClient): Promise<void> {
   const { productName } = currentDraft()

@@ -8,15 +8,11 @@ import { pageLocale } from '#locale/page-locale.ts'
 import { forgetCardSaved, markCardSaved } from '#posts/card-saved.ts'
 import type { Post } from '#posts/post.ts'
 import { type CardForm, factsToSave } from '#shopdesk/products/card-form.ts'
-import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
+import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import { saveProductCard } from '#shopdesk/products/operations.ts'
-import { productKey } from '#shopdesk/products/product-key.ts'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 
 const NOT_SAVED = defineTexts({ tr: 'Ürün kartı kaydedilemedi.', en: "Couldn't save the product card." })
-
-const isCardOf = (productName: string, cardName: string) =>
-  cardKeysOf(productName).includes(productKey(cardName))
 
 /**
  * What this very card brought may have changed since, as its stock does, and is not saved again. Its colour is: it tells

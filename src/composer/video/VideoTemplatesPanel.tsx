@@ -4,7 +4,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
-import { videoTemplatesQuery } from './queries.ts'
+import { latestSlides, videoTemplatesQuery } from './queries.ts'
 import { RenderButtons } from './RenderButtons.tsx'
 import { MAX_SLIDES, type VideoTemplate, type VideoTemplates } from './slideshow.ts'
 import { TickList } from './TickList.tsx'
@@ -31,7 +31,10 @@ function TemplateChoices({ templates, products }: VideoTemplates) {
   const slides = products.filter(({ id }) => ticked.includes(id)).slice(0, MAX_SLIDES)
   const { video, percentage, renderVideo } = useSlideshow()
   const render = useChange(
-    { mutationFn: (chosen: VideoTemplate) => renderVideo(chosen.id, chosen, slides) },
+    {
+      mutationFn: async (chosen: VideoTemplate, { client }) =>
+        renderVideo(chosen.id, chosen, await latestSlides(client, slides)),
+    },
     NOT_COMPLETED,
   )
 

@@ -1,5 +1,6 @@
-import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { latestCards } from '#shopdesk/products/queries.ts'
 import {
   getAiVideoState,
   getVideoTemplates,
@@ -8,6 +9,7 @@ import {
   startAiVideo,
   suggestVideoText,
 } from './operations.ts'
+import type { SlideshowItem } from './slideshow.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -24,6 +26,15 @@ export const aiVideoStateQuery = () =>
     meta: { shows: ['videos', 'products'] },
     queryFn: () => getAiVideoState(),
   })
+
+/** With the names and prices that their cards have by now: a video tells them for good. */
+export async function latestSlides(client: QueryClient, slides: SlideshowItem[]): Promise<SlideshowItem[]> {
+  const cards = new Map((await latestCards(client).catch(() => [])).map((card) => [card.id, card]))
+  return slides.map((slide) => {
+    const { name, priceTl } = cards.get(slide.id) ?? slide
+    return { ...slide, name, priceTl }
+  })
+}
 
 export const recordVideoMutation = () =>
   mutationOptions({

@@ -1,9 +1,10 @@
+import type { MutationFunctionContext } from '@tanstack/react-query'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { templateVideoOptions, type VideoText, type Voiceover } from './ai-video.ts'
 import { synthesizeVoiceover } from './operations.ts'
-import { recordVideoMutation } from './queries.ts'
+import { latestSlides, recordVideoMutation } from './queries.ts'
 import { captionPattern, fillSlideCaption, NO_SLIDES, type SlideshowItem } from './slideshow.ts'
 import { useSlideshow } from './use-slideshow.ts'
 
@@ -25,7 +26,9 @@ export function useTemplateVideo() {
   // The video is on the device by then, whether or not the list hears of it.
   const addToList = useChange(recordVideoMutation(), { quiet: true })
 
-  async function make({ style, words, slides, withVoice }: Wish): Promise<void> {
+  async function make(wish: Wish, { client }: MutationFunctionContext): Promise<void> {
+    const { style, words, withVoice } = wish
+    const slides = await latestSlides(client, wish.slides)
     const [first] = slides
     if (!first) throw new Error(NO_SLIDES)
     const options = templateVideoOptions(style, words, slides.length)

@@ -8,7 +8,7 @@ interface Place {
   spot: Range
 }
 
-/** A key that is still held would press them. */
+/** Whoever presses the key twice would press them. */
 export const CONTROLS = 'a, button, input, select, textarea, summary, label'
 
 const HEADINGS = 'h1, h2, h3'

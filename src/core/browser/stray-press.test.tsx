@@ -47,6 +47,21 @@ test('what has just come takes no press until it has stood there for half a seco
   expect(pressed).toEqual(['approve', 'publish'])
 })
 
+test('the half second begins with the frame that shows what has come', async () => {
+  const drawLate = (draw: FrameRequestCallback) => Number(setTimeout(draw, 300))
+  vi.stubGlobal('requestAnimationFrame', drawLate)
+  bring('cut')
+  press()
+  bring('cut the next')
+  await pass(700)
+  press()
+  expect(pressed).toEqual(['cut'])
+  await pass(600)
+  press()
+  expect(pressed).toEqual(['cut', 'cut the next'])
+  vi.unstubAllGlobals()
+})
+
 test('a change elsewhere makes nothing new, and a page that scrolls by itself does', async () => {
   bring('approve')
   press()
@@ -78,6 +93,39 @@ test('what was pressed takes the next presses at once, also when it was away in 
   expect(pressed).toEqual(Array(11).fill('next'))
 })
 
+test('a button that stays is new once it says something else, and not when only its count goes on', async () => {
+  const button = bring('press')
+  button.textContent = 'Stop'
+  press()
+  button.textContent = 'Start'
+  await pass(400)
+  press()
+  expect(pressed).toHaveLength(1)
+
+  button.textContent = 'Next (1)'
+  await pass(600)
+  press()
+  button.textContent = 'Next (2)'
+  await pass(60)
+  press()
+  expect(pressed).toHaveLength(3)
+})
+
+test('an impatient press on a button that is still working costs none of the next ones', async () => {
+  const button = bring('idea')
+  button.textContent = 'Another idea'
+  press()
+  button.setAttribute('aria-busy', 'true')
+  button.textContent = 'Thinking…'
+  await pass(700)
+  press()
+  button.removeAttribute('aria-busy')
+  button.textContent = 'Another idea'
+  await pass(60)
+  press()
+  expect(pressed).toHaveLength(3)
+})
+
 test('the second half of a double click does not close what the first has opened', async () => {
   bring('menu').setAttribute('aria-expanded', 'false')
   press()
@@ -87,6 +135,16 @@ test('the second half of a double click does not close what the first has opened
   await pass(600)
   press()
   expect(pressed).toEqual(['menu', 'menu'])
+})
+
+test('a key that is held presses once, and goes on making lines in a text', () => {
+  const hold = (element: Element, repeat: boolean) =>
+    element.dispatchEvent(
+      new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }),
+    )
+  const button = bring('stop')
+  const text = document.body.appendChild(document.createElement('textarea'))
+  expect([hold(button, false), hold(button, true), hold(text, true)]).toEqual([true, false, true])
 })
 
 test.each<[string, () => void, Parameters<typeof press>[0]?]>([

@@ -9,13 +9,19 @@ const REACH_PX = 24
 /** Their second press closes what the first one has opened. */
 const OPENERS = 'summary, [aria-expanded]'
 
+/** A control with its words: one that stays, but says something else, does something else. */
+interface Thing {
+  element: Element | null
+  words: string
+}
+
 /** The last press, and what has stood in its place since when. */
 interface Press {
   x: number
   y: number
   at: number
-  met: Element | null
-  there: Element | null
+  met: Thing
+  there: Thing
   since: number
 }
 
@@ -26,22 +32,33 @@ let last: Press | undefined
 let changedAt = 0
 let nextLook = 0
 
-const controlOf = (element: Element | null) => element?.closest(CONTROLS) ?? element
+function thingOf(element: Element | null): Thing {
+  const control = element?.closest(CONTROLS)
+  if (!control) return { element, words: '' }
+  // A count goes on while the control does the same.
+  const words = `${control.getAttribute('aria-label') ?? ''} ${control.textContent}`.replace(/\d+/g, '')
+  return { element: control, words }
+}
 
-const thingAt = ({ x, y }: Pick<Press, 'x' | 'y'>) => controlOf(document.elementFromPoint(x, y))
+const isSame = (one: Thing, other: Thing) => one.element === other.element && one.words === other.words
+
+const thingAt = ({ x, y }: Pick<Press, 'x' | 'y'>) => thingOf(document.elementFromPoint(x, y))
 
 /** What has come came with the last change. */
 function look(press: Press): void {
   const there = thingAt(press)
-  if (there !== press.there) Object.assign(press, { there, since: changedAt })
+  if (!isSame(there, press.there)) Object.assign(press, { there, since: changedAt })
 }
 
-/** Looks with the next frame, which lays the page out anyway. A page that rests costs nothing. */
+/**
+ * Looks with the next frame, which lays the page out anyway. It is also the first to show the change, which on a slow
+ * phone takes its time. A page that rests costs nothing.
+ */
 function noteChange(): void {
   if (!last) return
-  changedAt = performance.now()
   nextLook ||= requestAnimationFrame(() => {
     nextLook = 0
+    changedAt = performance.now()
     if (last) look(last)
   })
 }
@@ -51,12 +68,18 @@ function forgetPress(): void {
   last = undefined
 }
 
+/** The browser presses again and again while Enter is held. In a text it makes lines. */
+function stopHeldKey(event: KeyboardEvent): void {
+  const isHeld = event.repeat && event.key === 'Enter'
+  if (isHeld && (event.target as Element).matches('a, button, input, summary')) event.preventDefault()
+}
+
 /** A sheet that closes leaves the history by a step of its own, which is none of the person's. */
 function forgetAtBack({ navigationType, userInitiated }: NavigateEvent): void {
   if (navigationType === 'traverse' && userInitiated) forgetPress()
 }
 
-function remember({ clientX: x, clientY: y }: MouseEvent, met: Element | null): void {
+function remember({ clientX: x, clientY: y }: MouseEvent, met: Thing): void {
   last = { x, y, at: performance.now(), met, there: thingAt({ x, y }), since: -Infinity }
 }
 
@@ -64,8 +87,9 @@ function remember({ clientX: x, clientY: y }: MouseEvent, met: Element | null): 
  * Many people double-click everything, and press again when a phone is slow. The second press would land on whatever
  * the first one has brought, and publish or delete it. So what has just come under the finger takes no press until it
  * has stood there for half a second. What was pressed takes more presses at once, unless they would close again what it
- * has opened. An element that stays counts as the same thing: what takes another's place, as the next entry of a list
- * does, needs a `key` of its own. Returns the function that stops it.
+ * has opened. An element that stays and says the same counts as the same thing: what takes another's place, as the next
+ * entry of a list does, needs a `key` of its own. And a key that is held is one press. Returns the function that stops
+ * all this.
  */
 export function stopStrayPresses(): () => void {
   const installed = new AbortController()
@@ -77,16 +101,20 @@ export function stopStrayPresses(): () => void {
     if (last && Math.hypot(clientX - last.x, clientY - last.y) > REACH_PX) forgetPress()
   }
 
-  function isStray(press: Press, met: Element | null): boolean {
+  function isStray(press: Press, met: Thing): boolean {
+    // Nobody has seen yet what waits for its frame.
+    if (nextLook) changedAt = performance.now()
     look(press)
-    if (met !== press.met) return downAt - press.since < SETTLING_MS
-    return downAt - press.at < SETTLING_MS && met !== null && met.matches(OPENERS)
+    if (!isSame(met, press.met)) return downAt - press.since < SETTLING_MS
+    return downAt - press.at < SETTLING_MS && met.element?.matches(OPENERS) === true
   }
 
   function judge(event: MouseEvent): void {
     // A key or a screen reader presses what it names.
     if (event.detail === 0) return
-    const met = controlOf(event.target as Element)
+    const met = thingOf(event.target as Element)
+    // It does nothing while it works, and says the same again afterwards.
+    if (met.element?.matches('[aria-busy=true]')) return
     if (!last || !isStray(last, met)) return remember(event, met)
     // Where the phone is busy, the press comes here long after the finger.
     last.at = Math.max(last.at, event.timeStamp)
@@ -97,6 +125,7 @@ export function stopStrayPresses(): () => void {
 
   window.addEventListener('pointerdown', forgetElsewhere, options)
   window.addEventListener('click', judge, { capture: true, signal: installed.signal })
+  window.addEventListener('keydown', stopHeldKey, { capture: true, signal: installed.signal })
   // A finger that scrolls ends in `pointercancel`.
   for (const move of ['wheel', 'pointercancel', 'keydown'])
     window.addEventListener(move, forgetPress, options)
@@ -107,6 +136,8 @@ export function stopStrayPresses(): () => void {
   return () => {
     installed.abort()
     changes.disconnect()
+    cancelAnimationFrame(nextLook)
+    nextLook = 0
     forgetPress()
   }
 }

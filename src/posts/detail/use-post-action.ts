@@ -26,7 +26,7 @@ function hasHappened(post: Post, { action, scheduledAt, platforms = post.targets
 
 /** Rejects, plans or cancels the plan. `onDone` gets the new post. */
 export function usePostAction(onDone: (post: Post | undefined) => void) {
-  const { post, own, prepare } = usePostDetail()
+  const { post, own, prepare, review } = usePostDetail()
   const client = useQueryClient()
   const [videoPercent, setVideoPercent] = useState(0)
   const { send, isPending } = usePostChange(post.id, postActionMutation(post.id, setVideoPercent), {
@@ -51,7 +51,12 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
       platforms: accountsToSend(ready.post, ready.changes),
     }
     const isDone = await send(
-      { id: post.id, shown: ready.shown, action, ...(action === 'schedule' && plan) },
+      {
+        id: post.id,
+        shown: { ...ready.shown, toOwner: review.mustWait },
+        action,
+        ...(action === 'schedule' && plan),
+      },
       ifStillHere,
     )
     if (isDone) own.release(wished)

@@ -2,13 +2,21 @@ import { useIsMutating } from '@tanstack/react-query'
 import { useState } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { useMinute } from '#locale/clock.ts'
-import { isBareStory, isLiveOn, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
+import {
+  isApproved,
+  isBareStory,
+  isLiveOn,
+  isPublished,
+  isTextOpen,
+  livePlatforms,
+  type Post,
+} from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'
 import { useAccounts } from './accounts/use-accounts.ts'
 import { usePickedVideo } from './media/use-picked-video.ts'
 import { useOptions } from './options/use-options.ts'
-import { accountsToSend, platformsIn } from './own/own-changes.ts'
+import { accountsToSend, listChanges, platformsIn, textsOf } from './own/own-changes.ts'
 import { useOwnChanges } from './own/use-own-changes.ts'
 import { usePreparation } from './own/use-preparation.ts'
 import { stageOf } from './post-stage.ts'
@@ -37,6 +45,11 @@ export function usePostState(post: Post) {
   const review = useReview(post)
   const isMoving = useIsMutating({ mutationKey: postChangeKey(post.id) }) > 0
   const isChanging = isMoving || preparation.isPreparing || textActions.rewriting
+  const isAsApproved =
+    isApproved({ approval: review.approval, status: post.status }) &&
+    listChanges(textsOf(own.changes)).length === 0 &&
+    targets.every((platform) => post.targets.includes(platform))
+  const asksOwner = review.mustWait && !isAsApproved
   const run = usePublishRun({
     post,
     platforms: targets,
@@ -47,7 +60,9 @@ export function usePostState(post: Post) {
     busy: isChanging,
     async prepare() {
       const ready = await prepare({ also: { accounts: own.changes.accounts }, sends: 'all' })
-      return ready && { ...ready, targets: accountsToSend(ready.post, ready.changes) }
+      if (!ready) return undefined
+      const shown = { ...ready.shown, toOwner: asksOwner }
+      return { ...ready, shown, targets: accountsToSend(ready.post, ready.changes) }
     },
   })
 
@@ -60,6 +75,8 @@ export function usePostState(post: Post) {
     now,
     stage,
     isToDecide,
+    /** Sharing only asks the owner. What they have approved goes out as it is, to those accounts or fewer. */
+    asksOwner,
     /** A plan goes out by itself, with the texts that are stored. */
     savesInBar: stage === 'planned' && !isToDecide,
     published: isPublished(post.status),

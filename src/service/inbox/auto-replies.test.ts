@@ -200,6 +200,18 @@ describe('the rules', () => {
     expect(added.indexOf(false)).toBe(49)
   })
 
+  test('keep their order when one is deleted and brought back', () => {
+    const { shop, workspaceId } = makeAnsweringShop()
+    const { id, ...first } = keywordRulesOf(workspaceId)[0]!
+    saveKeywordRule(shop, { ...PRICES, reply: 'Fiyatlar etikette.' })
+    deleteKeywordRule(shop, id)
+    saveKeywordRule(shop, { ...first, place: 0 })
+    expect(keywordRulesOf(workspaceId).map(({ reply }) => reply)).toEqual([
+      PRICES.reply,
+      'Fiyatlar etikette.',
+    ])
+  })
+
   test('give a preparer no way round the approval', () => {
     const { shop, workspaceId } = makeAnsweringShop()
     const preparer = makeMember(shop)

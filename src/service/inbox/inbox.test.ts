@@ -188,6 +188,13 @@ describe('a preparer’s reply', () => {
     expect(answersTo(itemId)).toEqual(['Var'])
   })
 
+  test('waits as their page said, though they may send by now', () => {
+    const { shop, write, answersTo } = makeInbox()
+    const itemId = write('Açma var mı?')
+    sendInboxReply(makeMember(shop, 'approver'), { itemId, text: 'Var', forApproval: true })
+    expect([readInbox(shop).drafts.length, answersTo(itemId)]).toEqual([1, []])
+  })
+
   test('stays when it cannot go out, until it is rejected', () => {
     const { shop, itemId, approval, answersTo } = makeDraft()
     vi.setSystemTime(Date.now() + 25 * 3_600_000)

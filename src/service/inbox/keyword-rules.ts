@@ -25,15 +25,17 @@ const lists = collection<KeywordRule[]>('keyword-rules')
 
 export const keywordRulesOf = (workspaceId: WorkspaceId) => lists.get(workspaceId, 'own') ?? []
 
-/** A new rule comes last, a replaced one keeps its place. */
+/** A replaced rule keeps its place. */
 export function putKeywordRule(
   workspaceId: WorkspaceId,
-  { id = randomUUID(), ...input }: KeywordRuleInput,
+  { id = randomUUID(), place, ...input }: KeywordRuleInput,
 ): void {
   const rules = keywordRulesOf(workspaceId)
-  const place = rules.findIndex((rule) => rule.id === id)
-  if (place < 0 && rules.length >= MOST_RULES) throw new Refusal(REFUSALS.tooMany)
-  lists.put(workspaceId, 'own', rules.toSpliced(place < 0 ? rules.length : place, 1, { ...input, id }))
+  const known = rules.findIndex((rule) => rule.id === id)
+  const isNew = known < 0
+  if (isNew && rules.length >= MOST_RULES) throw new Refusal(REFUSALS.tooMany)
+  const at = isNew ? (place ?? rules.length) : known
+  lists.put(workspaceId, 'own', rules.toSpliced(at, isNew ? 0 : 1, { ...input, id }))
 }
 
 /** The rules stay, but only suggest. Answers whether any has sent by itself. */

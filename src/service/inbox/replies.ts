@@ -81,11 +81,15 @@ export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, send
   publishAnswer(workspaceId, item.id, reply.text, sender)
 }
 
-/** To a direct message or under a comment. A preparer's reply becomes a draft, and the message says so. */
-export function sendInboxReply(actor: Actor, reply: ReplyRequest): Outcome {
+/**
+ * To a direct message or under a comment. A preparer's reply becomes a draft, and the message says so. It does too where
+ * the page said so, and they may send by now.
+ */
+export function sendInboxReply(actor: Actor, { forApproval, ...reply }: ReplyRequest): Outcome {
   const { workspaceId, userId } = actor
   return outcomeOf(actor.locale, () => {
-    if (verdictOn(actor, 'answerCustomers') === 'waits') {
+    const verdict = verdictOn(actor, 'answerCustomers')
+    if (verdict === 'waits' || (verdict === 'yes' && forApproval)) {
       if (wasJustSent(requireSendable(workspaceId, reply), reply.text)) return REPLY_SENT
       addReplyDraft(workspaceId, { ...reply, author: personName(userId) })
       return REPLY_DRAFTED

@@ -37,6 +37,7 @@ const shownParts: z.ZodType<Shown, Shown> = z
     alsoStory: z.boolean(),
     targets: z.array(platform).max(PLATFORM_IDS.length),
     plannedFor: text(40).nullable(),
+    toOwner: z.boolean(),
   })
   .partial()
 /** The post as its page showed it when the button was pressed. */

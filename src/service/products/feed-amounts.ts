@@ -19,8 +19,10 @@ function pointOf(amount: string): Point | undefined {
   return marks.length > 1 && first === last ? OTHER[last] : last
 }
 
-/** One program has written all amounts of a feed, so the clear ones tell how the others are meant. */
-export function amountReader(amounts: string[]): (amount: string) => number | undefined {
+export type AmountReader = (amount: string) => number | undefined
+
+/** Where one program has written all of these amounts, the clear ones tell how the others are meant. */
+export function amountReader(amounts: string[]): AmountReader {
   const points = new Set(amounts.flatMap((amount) => pointOf(amount) ?? []))
   const usual = points.size === 1 ? [...points][0] : undefined
   return (amount) => {

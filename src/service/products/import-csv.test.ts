@@ -163,6 +163,18 @@ test('an emptied cell ends the discount that a file brought, and none that was t
   })
 })
 
+test('a list that a program wrote with three decimals is read as it is meant', () => {
+  const read = (...rows: string[]) =>
+    readCsv(['ad;foto;fiyat;stok', ...rows.map((row) => `Boru ${row}`)].join('\n')).products.map(
+      ({ priceTl, stockCount }) => [priceTl, stockCount],
+    )
+  expect(read(`A;${PHOTO};1250.000;12,000`, `B;${PHOTO};1.250;0,000`)).toEqual([
+    [1250, 12],
+    [1250, 0],
+  ])
+  expect(read(`A;${PHOTO};1250,000;1.200`), 'typed by hand').toEqual([[1250, 1200]])
+})
+
 test('a product whose rows are not all read keeps its stock', () => {
   const rows = ['ad;foto;stok', `Elbise;${PHOTO};0`, 'Elbise;;yedi', `Şal;${PHOTO};0`]
   expect(readCsv(rows.join('\n'))).toMatchObject({

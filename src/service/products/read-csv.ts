@@ -6,6 +6,7 @@ import { lookOf } from '#shopdesk/products/product-key.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import type { CardInput } from './cards.ts'
 import type { Column, Columns } from './csv-columns.ts'
+import { type AmountReader, amountReader } from './feed-amounts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount } from './import-limits.ts'
 import { joinRows, notesOn } from './join-rows.ts'
@@ -35,7 +36,7 @@ const MOST_ERRORS = 100
  * stands for nothing.
  */
 const numberIn = (cell: string) =>
-  cell.replace(/^[?₺\s]+|[?₺\s]+$|\s*(?:adet|ad\.?|tane|lira)$/gi, '').replace(/^[-–]$/, '')
+  cell.replace(/^[?₺\s]+|[?₺\s]+$|\s*(?:adet|ad\.?|tane)$/gi, '').replace(/^[-–]$/, '')
 
 const cellIn = ({ places }: Columns, { cells }: Row, column: Column) => cells[places.get(column) ?? -1] ?? ''
 
@@ -44,8 +45,11 @@ const productIn = (columns: Columns, row: Row) => ({
   color: cellIn(columns, row, 'renk') || optionColour(row.cells),
 })
 
+/** People write prices their own way, so each is read by itself: "1250.000" can group nothing. */
+const priceIn = amountReader([])
+
 /** What a row says of its product. Its photo may stand in another row. */
-function readRow(columns: Columns, row: Row): CardInput {
+function readRow(columns: Columns, row: Row, stockIn: AmountReader): CardInput {
   const cell = (column: Column) => cellIn(columns, row, column)
   function short(text: string): string | undefined {
     if (text.length > CARD_TEXT_MAX) throw new Refusal(FAULTS.longText)
@@ -53,6 +57,7 @@ function readRow(columns: Columns, row: Row): CardInput {
   }
 
   const { name, color } = productIn(columns, row)
+  const [price, stock] = [numberIn(cell('fiyat')), numberIn(cell('stok'))]
   const photo = firstAddress(cell('foto'))
   const discount = numberIn(cell('indirim'))
   if (row.cells.slice(columns.count).some(Boolean)) throw new Refusal(FAULTS.tooManyCells)
@@ -62,10 +67,10 @@ function readRow(columns: Columns, row: Row): CardInput {
   return {
     name,
     photo: photo || undefined,
-    priceTl: requireFact('priceTl', numberIn(cell('fiyat'))),
+    priceTl: requireFact('priceTl', priceIn(price) ?? price),
     // A 0 ends the discount that the card has.
     discountPercent: readNumber(discount) === 0 ? null : requireFact('discountPercent', discount),
-    stockCount: requireFact('stockCount', numberIn(cell('stok'))),
+    stockCount: requireFact('stockCount', stockIn(stock) ?? stock),
     material: short(cell('malzeme')),
     color: short(color),
     useInstruction: short(cell('kullanim')),
@@ -95,9 +100,11 @@ export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
   }
 
   const [table] = attempt(() => readTable(csv))
+  // A program writes 12 pieces as "12,000", and those that have sold out as "0,000".
+  const stockIn = amountReader(table?.rows.map((row) => cellIn(table.columns, row, 'stok')) ?? [])
   const badRows = new Set<string>()
   const rows = (table ? underProductName({ ...table, rows: fillDown(table) }) : []).flatMap((row) => {
-    const read = attempt(() => ({ ...row, input: readRow(table!.columns, row) }), row.number)
+    const read = attempt(() => ({ ...row, input: readRow(table!.columns, row, stockIn) }), row.number)
     if (read.length === 0) badRows.add(lookOf(productIn(table!.columns, row)))
     return read
   })

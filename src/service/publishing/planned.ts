@@ -84,10 +84,16 @@ function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Re
   })
 }
 
+/** Of a plan that reached nobody. What the owner had approved, their team doesn't delete. */
+const unsent = ({ approval }: Post, state: Partial<Post>): Partial<Post> => ({
+  ...state,
+  ...(approval === 'approved' && { ownersPlan: true }),
+})
+
 function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   const post = plannedPost(job)
   if (!post) return
-  const state: Partial<Post> = livePlatforms(post).length > 0 ? asPublished(post) : { status: 'failed' }
+  const state = livePlatforms(post).length > 0 ? asPublished(post) : unsent(post, { status: 'failed' })
   const result = shareResultOf(post, misses, isLate ? lateBecause(job.dueAt) : undefined)
   closePlan(job, state, { ...result, title: titleFor(post, isLate, misses) })
 }
@@ -96,7 +102,7 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
 function skipIfSoldOut(job: Job<Plan>): void {
   const post = plannedPost(job)
   if (!post || livePlatforms(post).length > 0 || !holdBackIfSoldOut(job.owner, post)) return
-  closePlan(job, { status: 'review', scheduledAt: null }, soldOutReport(post))
+  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), soldOutReport(post))
 }
 
 /** Ends the plan of a post that nobody has approved in time. It goes on waiting for that, as a draft. */

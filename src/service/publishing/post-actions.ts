@@ -4,11 +4,11 @@ import { canSchedule, isOwnersPlan, isPublished, livePlatforms, type Post } from
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { changeAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { changeAsSeen, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
-import { requireRight } from '#service/team/rights.ts'
+import { needsApproval, requireRight } from '#service/team/rights.ts'
 import { cancelPlan, dropPlan, requireFitsPlan, startPlan } from './planned.ts'
 import { ALREADY_LIVE, targetsLeft } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
@@ -24,6 +24,8 @@ const PAST_TIME = {
 
 function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: PostActionRequest): void {
   const { workspaceId, userId } = actor
+  // It was to be sent for approval, and would go out without.
+  if (shown?.toOwner && !needsApproval(actor)) throw new PostChanged()
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
   requirePhoto(post)
   const dueAt = readTime(scheduledAt)

@@ -3,7 +3,7 @@ import { isAsShown } from '#posts/goes-out.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
-import { changeAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { changeAsSeen, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import {
   findPost,
   requireDetails,
@@ -51,17 +51,22 @@ function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: ShareReque
   return video !== undefined && video.bytes !== stored?.size
 }
 
+function askOwner(person: Person, slot: Slot, post: Post, share: ShareRequest): Submitted {
+  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
+  return bringsAnotherVideo(slot, share)
+    ? holdForApproval(person, requirePost(slot.workspaceId, post.id))
+    : submitted
+}
+
 /** Asked before each platform. A post that is live there, rejected or gone is for the delivery to answer. */
 export function submitShare(person: Person, slot: Slot, share: ShareRequest): Submitted {
   const { workspaceId, postId, platform } = slot
   const post = findPost(workspaceId, postId)
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
-  if (!needsApproval(person)) return {}
-
-  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
-  return bringsAnotherVideo(slot, share)
-    ? holdForApproval(person, requirePost(workspaceId, postId))
-    : submitted
+  const submitted = needsApproval(person) ? askOwner(person, slot, post, share) : {}
+  // What was to be sent for approval is not published, though it needs none by now.
+  if (share.shown?.toOwner && !submitted.awaitsApproval) throw new PostChanged()
+  return submitted
 }
 
 /** What a share sends that need not wait. Whoever may approve does so with it, and never before. */

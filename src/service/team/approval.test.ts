@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { shownOf } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
+import type { PostActionRequest } from '#posts/publish/requests.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
@@ -9,6 +11,7 @@ import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
 import { countAwaitingApproval, requirePost } from '#service/posts/posts.ts'
+import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
@@ -41,8 +44,10 @@ async function makeTeam(changes: Partial<Post> = {}) {
     post,
     stored: () => requirePost(shop.workspaceId, id),
     review: (approve: boolean) => reviewPost(shop, { postId: id, approve }),
-    plan: (by = member, minutes = 10) =>
-      applyPostAction(by, { id, action: 'schedule', scheduledAt: inMinutes(minutes) }),
+    /** As the member's page shows it while the rule is on. */
+    shown: { ...shownOf(post), toOwner: true },
+    plan: (by = member, minutes = 10, seen: Pick<PostActionRequest, 'shown'> = {}) =>
+      applyPostAction(by, { id, action: 'schedule', scheduledAt: inMinutes(minutes), ...seen }),
     share: (wishes: Partial<Parameters<typeof publishPostDirect>[1]> = {}, by = member) =>
       publishPostDirect(by, {
         postId: id,
@@ -83,6 +88,28 @@ test.each<Road>([
   expect(copiesOf(team.shop)).toEqual([])
   expect(team.stored()).toMatchObject({ status: 'review', approval: 'pending', scheduledAt: null })
   expect(countAwaitingApproval(team.shop.workspaceId)).toBe(1)
+})
+
+test.each<Road>([
+  ['a share', ({ share, shown }) => share({ shown })],
+  ['“Publish now”', ({ member, post: { id }, shown }) => publishPostNow(member, { id, shown })],
+  ['a plan', ({ plan, shown }) => plan(undefined, undefined, { shown })],
+])('what a page sends for approval goes out by %s only once the page says so', async (_name, road) => {
+  const team = await makeTeam()
+  switchApprovalRule(team.shop, false)
+  const refusal = async () => JSON.stringify(await road(team))
+  await expect(refusal().catch(String)).resolves.toContain('bu arada değişti')
+  await passAnHour()
+  expect(copiesOf(team.shop)).toEqual([])
+})
+
+test('what the owner has approved meanwhile is not published by a page that sends it for approval', async () => {
+  const { shop, share, review, shown } = await makeTeam()
+  await share({ shown })
+  review(true)
+  expect(await share({ shown })).toMatchObject({ results: [{ ok: false }] })
+  expect(copiesOf(shop)).toEqual([])
+  expect(await share({ shown: { ...shown, toOwner: false } })).toMatchObject({ results: [{ ok: true }] })
 })
 
 test('the words and targets of a share are kept for the owner, and once approved they go out', async () => {
@@ -190,6 +217,20 @@ test('a member may stop the owner’s plan, who then hears who and what, and alo
 
   switchApprovalRule(shop, false)
   await expect(remove()).resolves.toMatchObject({ failed: [] })
+})
+
+test.each<Road>([
+  ['its account was gone', ({ shop }) => disconnect(shop, 'instagram')],
+  ['its product had sold out', ({ shop }) => saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])],
+])('a member doesn’t delete the owner’s plan that reached nobody because %s', async (_name, happen) => {
+  const team = await makeTeam()
+  const { member, post, plan, shop, stored } = team
+  plan(shop)
+  happen(team)
+  await passAnHour()
+  expect(stored().status).not.toBe('scheduled')
+  await expect(deletePost(member, post.id)).rejects.toThrow('yalnızca işletme sahibi')
+  expect(() => applyPostAction(member, { id: post.id, action: 'reject' })).toThrow('yalnızca işletme sahibi')
 })
 
 test('an account that the owner unticks while the plan runs gets nothing', async () => {

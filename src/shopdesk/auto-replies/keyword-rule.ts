@@ -10,8 +10,8 @@ export interface KeywordRule {
   autoSend: boolean
 }
 
-/** Without an id it is a new rule. */
-export type KeywordRuleInput = Omit<KeywordRule, 'id'> & { id?: string }
+/** Without an id it is a new rule. It comes last, but for one that is brought back to its `place`. */
+export type KeywordRuleInput = Omit<KeywordRule, 'id'> & { id?: string; place?: number }
 
 export interface AutoReplyLogEntry {
   id: string

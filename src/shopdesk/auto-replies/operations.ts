@@ -15,6 +15,7 @@ const keywordRule = z.object({
   keywords: z.string().max(MAX_KEYWORDS_LENGTH),
   reply: z.string().max(50_000),
   autoSend: z.boolean(),
+  place: z.int().min(0).optional(),
 })
 
 const autoRules = z.object({

@@ -60,10 +60,11 @@ export const deleteRuleMutation = () =>
   mutationOptions({
     scope: { id: 'keyword-rules' },
     meta: { changes: ['autoReplies'] },
-    async mutationFn({ id }: KeywordRule) {
-      const rule = await findRule(id)
+    async mutationFn({ id }: KeywordRule): Promise<KeywordRuleInput | undefined> {
+      const { rules } = await listKeywordRules()
       await resendIfLost(() => deleteKeywordRule({ data: { id } }))
-      return rule
+      const place = rules.findIndex((rule) => rule.id === id)
+      return rules[place] && { ...rules[place], place }
     },
     retry: retryIfLost,
   })

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { Sparkles } from 'lucide-react'
 import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
@@ -12,7 +12,7 @@ import { formatMoney } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { productCardsQuery } from '#shopdesk/products/queries.ts'
+import { latestCards, productCardsQuery } from '#shopdesk/products/queries.ts'
 import { CAMPAIGN_TEXT_MAX, wholeCaption } from './campaign.ts'
 import { CampaignResult } from './CampaignResult.tsx'
 import { clearanceMutation } from './queries.ts'
@@ -64,16 +64,18 @@ function useCount(name: string, first: number, usual: number) {
 export function DeadStockWizard() {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
+  const client = useQueryClient()
   const [cardId, setCardId] = useTyped<string | undefined>('clearance-card', undefined)
   const card = useQuery(productCardsQuery()).data?.find(({ id }) => id === cardId)
   // Until something else is typed, both are the card's, whose price may change while the form waits.
   const [typedName, setName] = useTyped<string | undefined>('clearance-product', undefined)
   const [typedPrice, setPrice] = useTyped<string | undefined>('clearance-price', undefined)
-  const name = typedName ?? card?.name.slice(0, CAMPAIGN_TEXT_MAX) ?? ''
-  const price = typedPrice ?? (card?.priceTl ? formatMoney(card.priceTl, locale) : '')
+  const nameOn = (from = card) => typedName ?? from?.name.slice(0, CAMPAIGN_TEXT_MAX) ?? ''
+  const priceOn = (from = card) => typedPrice ?? (from?.priceTl ? formatMoney(from.priceTl, locale) : '')
+  const name = nameOn()
   const days = useCount('clearance-days', 65, 60)
   const discount = useCount('clearance-discount', 35, 30)
-  const { send, isPending, answer, request, reset } = useChange(clearanceMutation(texts.failed), {
+  const { send, isPending, answer, reset } = useChange(clearanceMutation(texts.failed), {
     fallback: texts.failed,
     onDone: () => toast.success(texts.ready),
   })
@@ -96,11 +98,14 @@ export function DeadStockWizard() {
     event.preventDefault()
     days.settle()
     discount.settle()
-    void send({
-      productTitle: name.trim(),
-      daysInactive: days.value,
-      currentPrice: price.trim(),
-      clearanceDiscount: discount.value,
+    void send(async () => {
+      const latest = cardId ? (await latestCards(client)).find(({ id }) => id === cardId) : undefined
+      return {
+        productTitle: nameOn(latest).trim(),
+        daysInactive: days.value,
+        currentPrice: priceOn(latest).trim(),
+        clearanceDiscount: discount.value,
+      }
     })
   }
 
@@ -110,15 +115,15 @@ export function DeadStockWizard() {
         <h2 className="text-section">{texts.title}</h2>
         <p className="mt-1 text-small text-soft">{texts.hint}</p>
       </div>
-      {answer && request ? (
+      {answer ? (
         <CampaignResult
           campaign={answer}
-          handOver={{ product: request.productTitle, card: cardId, caption: wholeCaption(answer) }}
+          handOver={{ product: name.trim(), card: cardId, caption: wholeCaption(answer) }}
           againLabel={texts.again}
           onAgain={startAnew}
         >
           <p className="flex flex-wrap items-center justify-between gap-2 text-smallest font-semibold">
-            {texts.kicker} <Badge variant="solid">{texts.off(request.clearanceDiscount)}</Badge>
+            {texts.kicker} <Badge variant="solid">{texts.off(discount.value)}</Badge>
           </p>
           <h3 className="text-section">{answer.campaignTitle}</h3>
           <p>{answer.offerText}</p>
@@ -134,7 +139,7 @@ export function DeadStockWizard() {
             onValue={(typed) => {
               setName(typed)
               // What stands in the price's field stays. The card's photo would show another product.
-              setPrice(price)
+              setPrice(priceOn())
               setCardId(undefined)
             }}
           />
@@ -144,7 +149,7 @@ export function DeadStockWizard() {
               label={texts.price}
               placeholder="350 TL"
               maxLength={CAMPAIGN_TEXT_MAX}
-              value={price}
+              value={priceOn()}
               onValue={setPrice}
             />
             <TextField label={texts.discount} {...discount.field} />

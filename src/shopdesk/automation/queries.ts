@@ -45,10 +45,12 @@ async function logged<Result>(
   }
 }
 
+/** `latest` answers the request with the product as it is by now. */
 export const clearanceMutation = (fallback: string) =>
   mutationOptions({
-    mutationFn: (data: DeadStockRequest) =>
+    mutationFn: (latest: () => Promise<DeadStockRequest>) =>
       logged('dead_stock', fallback, async () => {
+        const data = await latest()
         const { jobId } = await resendIfLost(() => operations.startDeadStockCampaignJob({ data }))
         return pollJobResult<DeadStockCampaignResult>(jobId, POLLING)
       }),

@@ -59,6 +59,8 @@ export interface ReplyRequest {
   text: string
   /** When the newest answer was sent that the page shows to this customer, or under this comment; empty for none. */
   lastAnswerAt?: string
+  /** The button said that somebody approves it first. */
+  forApproval?: boolean
 }
 
 /** What a suggestion is asked for. */

@@ -35,7 +35,7 @@ export const markInboxItemSeen = createServerFn({ method: 'POST' })
 
 export const sendInboxReply = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ itemId: id, text, lastAnswerAt })))
+  .validator(checked(z.object({ itemId: id, text, lastAnswerAt, forApproval: z.boolean().optional() })))
   .handler(({ context, data }) => replies.sendInboxReply(context.actor, data))
 
 export const decideInboxDraft = createServerFn({ method: 'POST' })

@@ -74,8 +74,8 @@ const isDrafted = (inbox: Inbox, { itemId, text }: ReplyRequest) =>
 export const sendReplyMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
-    mutationFn({ entry, text }: { entry: Entry; text: string }, { client }) {
-      const data = { itemId: entry.item.id, text, lastAnswerAt: timeOfLast(entry.bubbles) }
+    mutationFn({ entry, ...reply }: { entry: Entry; text: string; forApproval: boolean }, { client }) {
+      const data = { itemId: entry.item.id, ...reply, lastAnswerAt: timeOfLast(entry.bubbles) }
       const sentBefore = countSent(client.getQueryData(inboxQuery().queryKey), data)
       return recoverAnswer(sendInboxReply({ data }), async () => {
         const inbox = await getInbox()

@@ -9,3 +9,6 @@ export const cardKeysOf = (postName: string | null = ''): string[] => {
   const name = postName ?? ''
   return [...new Set([name, splitName(name).name].map(productKey))]
 }
+
+export const isCardOf = (postName: string, cardName: string) =>
+  cardKeysOf(postName).includes(productKey(cardName))

@@ -1,4 +1,4 @@
-import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { listOf } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -27,6 +27,17 @@ export const productCardsQuery = () =>
     // A store sends its new products while the shopkeeper is in its panel.
     refetchOnWindowFocus: 'always',
   })
+
+/**
+ * For what is made of a card and then tells its price for good. A colleague may have changed it since the list was read.
+ * Without a line, the list has to do.
+ */
+export async function latestCards(client: QueryClient): Promise<ProductCard[]> {
+  const query = productCardsQuery()
+  return client
+    .fetchQuery({ ...query, staleTime: 0 })
+    .catch((error: unknown) => client.getQueryData(query.queryKey) ?? Promise.reject(error))
+}
 
 export const saveCardMutation = () =>
   mutationOptions({

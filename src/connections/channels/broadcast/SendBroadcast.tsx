@@ -52,7 +52,9 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
           disabled={!postId || !template || count === 0}
           working={sending.isPending}
           workingLabel="Gönderiliyor…"
-          onClick={() => sending.send({ postId, shown: posts.find(({ id }) => id === postId)?.shown })}
+          onClick={() =>
+            sending.send({ postId, shown: posts.find(({ id }) => id === postId)?.shown, people: count })
+          }
         >
           {count} kişiye gönder
         </WorkingButton>

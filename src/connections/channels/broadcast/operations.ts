@@ -53,5 +53,5 @@ export const requestWhatsAppTemplate = createServerFn({ method: 'POST' })
 
 export const sendWhatsAppBroadcast = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ postId: field, shown })))
-  .handler(({ context, data }) => sendBroadcast(context.actor, data.postId, data.shown))
+  .validator(checked(z.object({ postId: field, shown, people: z.int().optional() })))
+  .handler(({ context, data }) => sendBroadcast(context.actor, data.postId, data.shown, data.people))

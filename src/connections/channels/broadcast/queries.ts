@@ -70,4 +70,4 @@ export const requestTemplateMutation = () =>
   repeatable((data: { name: string; postId: string }) => requestWhatsAppTemplate({ data }))
 
 export const sendBroadcastMutation = () =>
-  change((data: { postId: string; shown?: Shown }) => sendWhatsAppBroadcast({ data }))
+  change((data: { postId: string; shown?: Shown; people: number }) => sendWhatsAppBroadcast({ data }))

@@ -5,9 +5,7 @@ import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
-import { listChanges, textsOf } from '#posts/detail/own/own-changes.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { isApproved } from '#posts/post.ts'
 import { SEND_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
@@ -15,23 +13,12 @@ const RefusedTexts = lazyPart(async () => (await import('./RefusedTexts.tsx')).R
 
 type ShareButtonProps = Pick<ButtonProps, 'variant' | 'disabled'> & { label?: string }
 
-/** Whether sharing only asks the owner: what was approved goes out as it is, to those accounts or fewer. */
-function useAsksOwner(): boolean {
-  const { post, own, targets, review } = usePostDetail()
-  const isAsApproved =
-    isApproved({ approval: review.approval, status: post.status }) &&
-    listChanges(textsOf(own.changes)).length === 0 &&
-    targets.every((platform) => post.targets.includes(platform))
-  return review.mustWait && !isAsApproved
-}
-
 /** Sends the post to the chosen accounts or to the owner, or leads to connecting them. */
 export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
-  const { post, accounts, run, prepare } = usePostDetail()
+  const { post, accounts, run, prepare, asksOwner } = usePostDetail()
   const { plan } = run
   const t = usePostWords()
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
-  const asksOwner = useAsksOwner()
 
   if (plan.mode === 'connect' && !accounts.failed)
     return (

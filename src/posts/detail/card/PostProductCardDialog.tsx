@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -10,9 +11,10 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { type CardForm, factsToSave, firstFault } from '#shopdesk/products/card-form.ts'
+import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import { CardFactFields, type FactWords } from '#shopdesk/products/CardFactFields.tsx'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
-import { saveCardMutation } from '#shopdesk/products/queries.ts'
+import { productCardsQuery, saveCardMutation } from '#shopdesk/products/queries.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -78,8 +80,6 @@ interface PostProductCardDialogProps {
   onSaved: () => void
 }
 
-const filledWith = (text: string) => ({ on: text.trim() !== '', text })
-
 export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCardDialogProps) {
   const texts = useTexts(TEXTS)
   const words = useTexts(WORDS)
@@ -87,6 +87,7 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   // Only what was changed here is held; the rest follows the post.
   const [typedName, setTypedName] = useTyped<string | undefined>(`card-name-${post.id}`, undefined)
   const [edits, setEdits] = useTyped<CardForm | undefined>(`card-${post.id}`, undefined)
+  const cards = useQuery(productCardsQuery()).data ?? []
   const saving = useChange(saveCardMutation(), {
     quiet: true,
     onDone() {
@@ -101,9 +102,15 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   const name = typedName ?? (post.productName || own.valueOf('title'))
   // Without the post's layout and words, which the card's next post gets anew.
   const photo = post.originalImage || post.processedImage
+  const known = cards.filter((card) => isCardOf(name, card.name))
+  // The tags and the place that the product's card has already stay, unless they are switched on here.
+  const filledWith = (fact: 'location' | 'savedTags', text: string) => ({
+    on: text.trim() !== '' && !known.some((card) => card[fact]),
+    text,
+  })
   const form = edits ?? {
-    location: filledWith(post.location),
-    savedTags: filledWith(own.valueOf('hashtags')),
+    location: filledWith('location', post.location),
+    savedTags: filledWith('savedTags', own.valueOf('hashtags')),
   }
 
   function save() {

@@ -59,6 +59,9 @@ test.for<[isShown: boolean, Sends, now: Partial<Post>, own?: Partial<Record<Post
   [false, 'all', { scheduledAt: '2099-05-02T07:00:00.000Z' }],
   [true, 'all', { hashtags: '#açma', targets: ['instagram'] }, { hashtags: '#simit', accounts: 'facebook' }],
   [true, 'plan', { scheduledAt: '2099-05-02T07:00:00.000Z' }, { time: '2099-05-03T10:00' }],
+  // Somebody else has shared it meanwhile, and the page goes on to a further account.
+  [false, ['facebook'], { status: 'published', targets: ['x'] }, { caption: 'Börek 120 TL' }],
+  [true, ['facebook'], { status: 'published', targets: ['x'] }],
   [false, 'plan', { status: 'review', scheduledAt: '2099-05-02T07:00:00.000Z' }],
   [true, ['threads'], { targets: ['threads'], scheduledAt: null }],
 ])('would go out as it is shown: %s, for %s with %j, over own %j', ([isShown, sends, now, own = {}]) => {

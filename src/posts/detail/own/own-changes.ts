@@ -12,7 +12,7 @@ import {
   unescapeLabels,
 } from '#platforms/caption/sections.ts'
 import { isAsShown, shownOf } from '#posts/goes-out.ts'
-import { initialTargets, livePlatforms, type Post } from '#posts/post.ts'
+import { initialTargets, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 
 /** `caption` is one text for all platforms. Where a caption has sections, each platform's is a part of its own. */
 const PARTS = ['title', 'caption', ...PLATFORM_IDS, 'hashtags', 'time', 'accounts'] as const
@@ -106,7 +106,8 @@ export type Sends = 'all' | 'plan' | PlatformId[]
 /** Whether the post as it is `now` would go out as the page shows it, whatever was changed here. */
 export function isStillShown(shown: Post, now: Post, own: OwnChanges, sends: Sends): boolean {
   const asSent = (post: Post): Post => ({
-    ...withTexts(post, own),
+    // Once it has gone out, words that were typed here and not saved are not sent.
+    ...(isTextOpen(post) ? withTexts(post, own) : post),
     ...(own.accounts && { targets: platformsIn(own.accounts.value) }),
     ...(sends === 'plan' && {
       status: 'scheduled',

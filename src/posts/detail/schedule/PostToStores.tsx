@@ -10,7 +10,7 @@ const StoreWriteBlock = lazyPart(
 )
 
 export function PostToStores() {
-  const { post, own, caption, prepare } = usePostDetail()
+  const { post, own, caption, prepare, isTextOpen } = usePostDetail()
   const productOf = (now: Post) => ({
     title: storedValue(now, 'title'),
     description: storedValue(now, caption.tab ?? 'caption'),
@@ -26,7 +26,7 @@ export function PostToStores() {
   return (
     <StoresRow className="-mb-2 w-full border-t">
       <StoreWriteBlock
-        product={{ ...shown, title: own.valueOf('title') || shown.title }}
+        product={{ ...shown, title: (isTextOpen && own.valueOf('title')) || shown.title }}
         latest={latest}
         postId={post.id}
         fallback={<Skeleton className="h-40" />}

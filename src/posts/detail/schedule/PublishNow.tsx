@@ -1,6 +1,5 @@
 import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { ask } from '#core/ui/overlay/ask.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -43,9 +42,10 @@ const TEXTS = defineTexts({
   },
 })
 
-/** Has the server carry out the plan at once; without `platforms`, for the stored targets. */
-export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
-  const { post, live, accounts, review, prepare, schedule, busy } = usePostDetail()
+/** Has the server carry out the plan at once, for the accounts that stand ticked. */
+export function PublishNow() {
+  const { post, own, targets, live, accounts, review, prepare, schedule, busy } = usePostDetail()
+  const platforms = own.changes.accounts && targets
   const texts = useTexts(TEXTS)
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
@@ -86,7 +86,8 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
       : { title: texts.question, description, confirmLabel: texts.publish }
     if (!(await ask(question))) return
     const ready = await prepare({ sends: platforms ?? 'all' })
-    if (ready) await send({ id: post.id, platforms, shown: ready.shown })
+    if (!ready) return
+    await send({ id: post.id, platforms, shown: { ...ready.shown, toOwner: review.mustWait } })
   }
 
   return (

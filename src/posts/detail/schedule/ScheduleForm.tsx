@@ -34,7 +34,7 @@ const TEXTS = defineTexts({
 })
 
 export function ScheduleForm() {
-  const { post, own, targets, schedule } = usePostDetail()
+  const { post, targets, schedule } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   // The suggestion and the quick picks do not move with the clock while somebody looks at them.
@@ -81,7 +81,7 @@ export function ScheduleForm() {
       <SavePlan value={value} />
       {post.status === 'scheduled' && (
         <div className="tools justify-between">
-          <PublishNow platforms={own.changes.accounts && targets} />
+          <PublishNow />
           <CancelPlan />
         </div>
       )}

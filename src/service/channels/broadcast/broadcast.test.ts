@@ -56,6 +56,13 @@ test('a price that was changed after the list was read goes to nobody unseen', a
   expect(await sendBroadcast(shop, post.id, readBroadcast(shop).posts[0]?.shown)).toMatchObject({ sent: 1 })
 })
 
+test('a customer whom somebody has added meanwhile gets nothing before the button has counted them', async () => {
+  const { shop, post } = await makeShopWithList([AYSE, BORA])
+  await expect(sendBroadcast(shop, post.id, undefined, 1)).rejects.toThrow('Yeni sayıya')
+  expect(received(shop, AYSE)).toEqual([])
+  expect(await sendBroadcast(shop, post.id, undefined, 2)).toMatchObject({ sent: 2 })
+})
+
 test('each customer gets a post once, however often and however many press', async () => {
   const { shop, post } = await makeShopWithList([AYSE, BORA])
   await Promise.allSettled([sendBroadcast(shop, post.id), sendBroadcast(shop, post.id)])

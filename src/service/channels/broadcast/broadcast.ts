@@ -28,6 +28,10 @@ const OFFERED_POSTS = 50
 const RECENT_SENDS = 20
 
 const REFUSALS = {
+  longerList: {
+    tr: 'Listeye bu arada biri eklendi. Yeni sayıya bakıp yeniden gönder.',
+    en: 'Somebody was added to the list meanwhile. Look at the new number, then send again.',
+  },
   nobody: { tr: 'Listede izin vermiş kimse yok.', en: 'Nobody on the list has agreed to messages.' },
   allHaveIt: {
     tr: 'Listedeki herkes bu paylaşımı zaten aldı.',
@@ -80,8 +84,16 @@ function sendTo(workspaceId: WorkspaceId, post: Post, phone: string): Send {
   })
 }
 
-/** To those who lack the post. Other calls run between two messages, so consent and right are read for each. */
-export async function sendBroadcast(actor: Actor, postId: string, shown?: Shown): Promise<BroadcastResult> {
+/**
+ * To those who lack the post, and no more `people` than the button has named. Other calls run between two messages, so
+ * consent and right are read for each.
+ */
+export async function sendBroadcast(
+  actor: Actor,
+  postId: string,
+  shown?: Shown,
+  people = Infinity,
+): Promise<BroadcastResult> {
   requireRight(actor, 'sendDirectly')
   const { workspaceId, locale } = actor
   requireWhatsAppNumber(workspaceId)
@@ -90,6 +102,7 @@ export async function sendBroadcast(actor: Actor, postId: string, shown?: Shown)
   requireAsShown(workspaceId, postId, shown, ['whatsapp', post.platform])
   const phones = listContacts(workspaceId).flatMap(({ phone, optedOut }) => (optedOut ? [] : phone))
   if (phones.length === 0) throw new Refusal(REFUSALS.nobody, 409)
+  if (phones.length > people) throw new Refusal(REFUSALS.longerList, 409)
 
   const made: Send[] = []
   for (const phone of phones) {

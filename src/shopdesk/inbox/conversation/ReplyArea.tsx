@@ -2,7 +2,6 @@ import { PenLine, Send } from 'lucide-react'
 import { type FormEvent, useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
 import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { Label } from '#core/ui/form/Label.tsx'
@@ -50,7 +49,6 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
   const texts = useTexts(TEXTS)
   const onFacebook = useTexts(REPLY_ON_FACEBOOK)
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
-  const mustAsk = useRight('answerCustomers') === 'waits'
   const fieldId = useId()
   const { item } = entry
   const isDm = isDmChannel(item.channel)
@@ -91,7 +89,7 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
           <PenLine /> {texts.suggest}
         </WorkingButton>
         <WorkingButton type="submit" disabled={!text.trim()} working={replying.isSending}>
-          <Send /> {mustAsk ? sendForApproval : texts.send}
+          <Send /> {replying.forApproval ? sendForApproval : texts.send}
         </WorkingButton>
       </div>
     </form>

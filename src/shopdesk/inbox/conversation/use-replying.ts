@@ -4,6 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { type Entry, openTextOf } from '#shopdesk/inbox/entries.ts'
@@ -33,6 +34,7 @@ const TEXTS = defineTexts({
 export function useReplying({ text, write }: InboxSelection, shownKey: string | undefined) {
   const texts = useTexts(TEXTS)
   const isHere = useIsHere()
+  const forApproval = useRight('answerCustomers') === 'waits'
   const [failures, setFailures] = useState<Record<string, unknown>>({})
   const setFailure = ({ key }: Entry, failure: unknown) =>
     setFailures((others) => ({ ...others, [key]: failure }))
@@ -59,6 +61,7 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
   const suggesting = useChange(suggestReplyMutation(), { fallback: texts.notSuggested })
 
   return {
+    forApproval,
     isSending: sending.isPending,
     /** Why the last reply to this entry was not sent. A lost answer does not say whether it was. */
     failureOf({ key }: Entry) {
@@ -70,7 +73,7 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
     send(entry: Entry) {
       if (!text.trim()) return void toast.error(texts.blank)
       setFailure(entry, undefined)
-      void sending.send({ entry, text })
+      void sending.send({ entry, text, forApproval })
     },
     suggest(entry: Entry) {
       const inquiry = { ...inquiryOf(entry.item), customerMessage: openTextOf(entry).slice(-MAX_INQUIRY) }

@@ -5,7 +5,6 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { ADS_HANDOFF_PATH } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { formatAmount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
@@ -72,14 +71,13 @@ function suggestAd(posts: RecentPost[], { igToPost }: TodayBoard, locale: Locale
 function suggestProduct({ newProduct }: TodayBoard, locale: Locale): Suggestion | undefined {
   if (!newProduct) return undefined
   const texts = TEXTS[locale]
-  const { id, name, priceTl } = newProduct
-  const brief = priceTl ? `${name}, ${formatAmount(priceTl, locale)} ₺` : name
+  const { id, name } = newProduct
   return {
     id: `product-${id}`,
     letter: 'A',
     title: texts.newProduct,
     text: texts.notPosted(name),
-    link: <Link {...composerLink({ product: name, card: id, brief })}>{texts.prepare}</Link>,
+    link: <Link {...composerLink({ product: name, card: id })}>{texts.prepare}</Link>,
   }
 }
 
