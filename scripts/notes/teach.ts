@@ -14,7 +14,7 @@ const SPEED = 0.004
 /** How many pieces of a word are left out each time, so that none is relied on alone. */
 const LEFT_OUT = 0.5
 /** Printing a secret is worse than losing a word. */
-const WEIGHTS = [1, 1.3, 1]
+const WEIGHTS = [1, 2, 1]
 
 interface Example {
   words: number[][]
@@ -34,7 +34,7 @@ function readExample(line: string): Example {
   return { words: featuresOf(wordsIn(text)), marks }
 }
 
-let seed = 11
+let seed = 5
 function random(): number {
   seed = (Math.imul(seed, 1_664_525) + 1_013_904_223) >>> 0
   return seed / 2 ** 32
@@ -211,7 +211,7 @@ const linesOf = (file: string) => readFileSync(new URL(file, EXAMPLES), 'utf8').
 
 if (import.meta.main) {
   // What tests and screens promise counts more than one note among thousands.
-  const promised = Array.from({ length: 12 }, () => linesOf('promised.txt')).flat()
+  const promised = Array.from({ length: 30 }, () => linesOf('promised.txt')).flat()
   const lines = [...readdirSync(EXAMPLES).flatMap(linesOf), ...promised]
   const examples = lines.map(readExample).filter(({ words }) => words.length > 0)
   const net = teach(examples, (round, fault) =>

@@ -12,6 +12,9 @@ export interface MarkedWord extends NoteWord {
 /** What it costs that a word is for something else than the one before: little after a comma or a full stop. */
 const turnCost = ({ gap }: NoteWord) => (/[,.;:!?()\n]/.test(gap) ? 1 : 3)
 
+/** Losing a word is better than printing a secret. */
+const COST_OF: Record<Mark, number> = { open: 0.5, secret: 0, manner: 0 }
+
 interface Way {
   cost: number
   mark: Mark
@@ -26,7 +29,7 @@ function markAll(words: NoteWord[]): Mark[] {
     ways = MARKS.map((mark, at) => {
       const costs = ways.map((way) => way.cost + (way.mark === mark ? 0 : turnCost(word)))
       const before = ways[costs.indexOf(Math.min(...costs))]
-      const own = -Math.log(chances[place]![at]! + 1e-6)
+      const own = COST_OF[mark] - Math.log(chances[place]![at]! + 1e-6)
       return { cost: own + (before ? Math.min(...costs) : 0), mark, before }
     })
   const marks: Mark[] = []
