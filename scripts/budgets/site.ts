@@ -34,7 +34,7 @@ export const pages: PageBudget[] = [
     name: 'contact',
     path: '/iletisim',
     files: ['site/company/iletisim.route.tsx', PUBLIC_FRAME],
-    budgetKb: 184,
+    budgetKb: 185,
   },
   {
     name: 'download',

@@ -46,6 +46,7 @@ const SERVER_MESSAGES_EN: Record<string, string> = {
   'Bu fotoğraf okunamadı. Dosyası eksik ya da bozuk olabilir: başka bir fotoğraf seç.':
     "This photo couldn't be read. Its file may be incomplete or damaged: pick another photo.",
   'Şu an kapalı': 'Off right now',
+  'Kalanı işletme sahibinin işi.': "The rest is the owner's work.",
   'Bio sayfanı aç; müşteriler tek linkten ulaşsın.':
     'Turn on your bio page so customers reach you from one link.',
   'Bir platform daha bağla.': 'Connect one more platform.',

@@ -18,9 +18,9 @@ const isTurkish = (word: string) =>
   TURKISH.test(word) || !(FOREIGN_SPELLING.test(word) || FOREIGN_ENDING.test(word))
 
 /**
- * Lets long Turkish names break between syllables (peş·ta·ma·lı); browsers cannot be relied on for it. For
- * showing only: the result is not for saving, searching or copying. English words break elsewhere, and stay whole, as does
- * whatever may be one.
+ * Lets long Turkish names break between syllables (peş·ta·ma·lı); browsers cannot be relied on for it. English words
+ * break elsewhere, so whatever may be one stays whole. For showing only: the result is not for saving, searching or
+ * copying.
  */
 export function softHyphens(name: string, locale: Locale): string {
   if ((locale === 'en' || ENGLISH_WORD.test(name)) && !TURKISH.test(name)) return name

@@ -18,7 +18,7 @@ export function patternOf(word: string, endings = ENDINGS): string {
 const MEASURE = new RegExp(
   `^(?:${[
     String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
-    `(?:gram|kilo|litre|metre|tane|metrekare|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    `(?:gram|kilo|giga|litre|metre|tane|metrekare|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
     `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
   ].join('|')})$`,
@@ -63,8 +63,8 @@ const BETWEEN_THINGS = new RegExp(
     String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`,
     String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`,
     String.raw`\d+ ?(?:tl|lira|₺)\S*`,
-    // "2 simit 1 börek", but not "iPhone 13 Pro 256 giga".
-    String.raw`(?<=(?<![\p{L}\d] ?)\d+ \p{L}+) (?=\d+ \p{L}{3})`,
+    // "2 tepsi börek 1 simit", but not "iPhone 13 için 1 kılıf".
+    String.raw`(?<=(?<!\p{L})\d+(?: \p{L}+){1,3})(?<! icin) (?=\d+ \p{L}{3})`,
   ].join('|'),
   'u',
 )

@@ -8,6 +8,10 @@ const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L
 
 export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
 
+/** A saved "Merhaba, var!" would be wrong then. `meant` are the cards that the message means. */
+export const asksForSoldOut = (message: string, meant: ProductCard[]) =>
+  STOCK.test(plainLetters(message)) && meant.some((card) => stockState(card) === 'out')
+
 const STOCK_WORDS = new RegExp(STOCK, 'gu')
 /** The customer's own, or that of their order: "adresimi", "konum atıyorum", "siparişim nerede". */
 const THEIR_PLACE = new RegExp(
@@ -33,7 +37,7 @@ export function findFittingRule(
   const asked = cardsMeantBy(message, postTitle, cards)
   const letters = plainLetters(message)
   const asksPrice = PRICE.test(letters)
-  const asksForSoldOut = STOCK.test(letters) && asked.some((card) => stockState(card) === 'out')
+  const isSoldOut = asksForSoldOut(message, asked)
 
   /** Without the words that ask for something else than the rule is about. */
   function soughtBy(keywords: string): string {
@@ -49,7 +53,7 @@ export function findFittingRule(
     const sought = keywordsOf({ keywords })
     if (!holdsKeyword(soughtBy(keywords), sought)) return false
     if (isAboutDelivery(message)) return isAboutDelivery(keywords)
-    if (asksForSoldOut && STOCK.test(keywords)) return false
+    if (isSoldOut && STOCK.test(keywords)) return false
 
     const told = cardsNamedIn(reply, cards)
     if (told.length === 0) return true

@@ -220,35 +220,21 @@ test('an order link is offered for what can be ordered somewhere', () => {
   ])
 })
 
-test('a saved reply is offered for all that was asked, but for nothing that is sold out', () => {
+test('a saved reply is offered for all that was asked, but no “var” for what has sold out', () => {
   const { shop, write, publish } = makeInbox()
   saveCards(shop.workspaceId, [
-    { name: 'Keten gömlek', stockCount: 0 },
-    { name: 'Kot pantolon', stockCount: 3 },
+    { name: 'Okul çantası', color: 'pembe', stockCount: 4 },
+    { name: 'Okul çantası', color: 'lacivert', stockCount: 0 },
   ])
   putKeywordRule(shop.workspaceId, { keywords: 'var mı', reply: 'Merhaba, var!', autoSend: false })
   putKeywordRule(shop.workspaceId, { keywords: 'adres', reply: 'Çarşı Sokak 8.', autoSend: false })
   const offeredFor = (id: string) => findSavedReply(shop.workspaceId, id)?.reply
 
-  expect(offeredFor(write('Kot pantolon var mı?'))).toBe('Merhaba, var!')
-  write('Merhaba, keten gömlek', { name: 'Ece' })
+  expect(offeredFor(write('Pembe çanta var mı?'))).toBe('Merhaba, var!')
+  write('Merhaba, lacivert çanta', { name: 'Ece' })
   expect(offeredFor(write('Var mı?', { name: 'Ece' }))).toBeUndefined()
 
-  const to = publish({ title: 'Keten gömlek' })
+  const to = publish({ title: 'Lacivert okul çantası' })
   expect(offeredFor(write('Var mı?', { to }))).toBeUndefined()
   expect(offeredFor(write('Adresiniz nerede?', { to }))).toBe('Çarşı Sokak 8.')
-})
-
-test('a saved “var mı” reply is offered for what is there, not for what has sold out', () => {
-  const { shop, write, publish } = makeInbox()
-  const { workspaceId } = shop
-  saveCards(workspaceId, [
-    { name: 'Okul çantası', color: 'pembe', stockCount: 4 },
-    { name: 'Okul çantası', color: 'lacivert', stockCount: 0 },
-  ])
-  putKeywordRule(workspaceId, { keywords: 'var mı', reply: 'Merhaba, var!', autoSend: false })
-  const offeredFor = (id: string) => findSavedReply(workspaceId, id)?.reply
-  expect(offeredFor(write('Pembe çanta var mı?'))).toBe('Merhaba, var!')
-  expect(offeredFor(write('Lacivert çanta var mı?'))).toBeUndefined()
-  expect(offeredFor(write('Var mı?', { to: publish({ title: 'Lacivert okul çantası' }) }))).toBeUndefined()
 })

@@ -10,7 +10,7 @@ import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { STOCK } from './customer-words.ts'
+import { asksForSoldOut } from './fitting-rule.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 
@@ -77,22 +77,13 @@ function toldOf(texts: string[], instruction: string, products: StoredCard[]): [
   return [told.join('\n'), saidOfMeant.join('\n')]
 }
 
-/** A saved "Merhaba, var!" is the shop's word, too, but not about what has sold out. */
-function hidesSoldOut(
-  reply: string,
-  { customerMessage: message, productContext }: Inquiry,
-  products: StoredCard[],
-) {
-  const isAsked = STOCK.test(plainLetters(message))
-  const isSoldOut = cardsMeantBy(message, productContext, products).some((card) => stockState(card) === 'out')
-  return isAsked && isSoldOut && !SOLD_OUT.test(plainLetters(reply))
-}
-
 /** Nothing may be said that the shop did not, nor a customer's words be confirmed that it never said. */
 function isTrue(reply: string, inquiry: Inquiry, instruction: string, products: StoredCard[]): boolean {
   const { customerMessage: message, productContext: post } = inquiry
   const told = (...texts: string[]) => toldOf([...texts, message, post], instruction, products)
-  if (FOR_A_PERSON.test(plainLetters(reply)) || hidesSoldOut(reply, inquiry, products)) return false
+  const isSoldOut = asksForSoldOut(message, cardsMeantBy(message, post, products))
+  if (FOR_A_PERSON.test(plainLetters(reply)) || (isSoldOut && !SOLD_OUT.test(plainLetters(reply))))
+    return false
   const clauses = reply.split(/(?<=[.,;!?])\s+|\n/)
   if (clauses.some((clause) => inventionIn(clause, ...told(clause, reply)))) return false
   const statesNothing = inventionIn(reply, '') === undefined

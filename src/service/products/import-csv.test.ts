@@ -193,11 +193,14 @@ test('a store’s export names a product and its options once', () => {
     `canta,Çanta,Color,Siyah,C1,4,1250.00,${PHOTO}`,
     'canta,,,Kahve,C2,2,1250.00,',
     'canta,,,Siyah,C3,1,1250.00,',
+    'canta,,,Mavi,C4,3,1250.00,',
+    `canta,,,Mavi,C5,0,1250.00,${PHOTO}?mavi`,
     `canta,,,,,,,${PHOTO}?2`,
   ]
   expect(readCsv(rows.join('\n')).products).toMatchObject([
     { name: 'Çanta', color: 'Siyah', stockCount: 5 },
     { name: 'Çanta', color: 'Kahve', stockCount: 2, photo: PHOTO },
+    { name: 'Çanta', color: 'Mavi', stockCount: 3, photo: `${PHOTO}?mavi` },
   ])
 })
 

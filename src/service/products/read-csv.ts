@@ -109,9 +109,12 @@ export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
     return read
   })
   const { products, repeated } = joinRows(rows, badRows)
-  const complete = products.filter(({ input, rows: [first] }) => {
-    if (!input.photo) faults.push({ row: first!.number, text: inRow(first!.number, FAULTS.noPhoto)[locale] })
-    return input.photo
+  const complete = products.flatMap((product) => {
+    const { number, productPhoto = '' } = product.rows[0]!
+    const photo = product.input.photo ?? firstAddress(productPhoto)
+    if (isHttpsAddress(photo)) return { ...product, input: { ...product.input, photo } }
+    faults.push({ row: number, text: inRow(number, FAULTS.noPhoto)[locale] })
+    return []
   })
   const taken = attempt(() => requireImportCount(complete.length)).length > 0 ? complete : []
   const errors = faults.sort((a, b) => a.row - b.row).map(({ text }) => text)

@@ -44,6 +44,8 @@ export interface Row {
   /** As Excel counts: empty rows too, and a cell with line breaks once. */
   number: number
   cells: string[]
+  /** That of the whole product, for a colour none of whose rows has a photo. */
+  productPhoto?: string
 }
 
 export interface Table {

@@ -32,13 +32,14 @@ export function fillDown({ columns: { places }, rows }: Table): Row[] {
       return row
     }
     if (sold.length > 0 && ![name, ...sold].some((place) => row.cells[place!])) return []
-    const isShared = (place: number) => place === name || place === photo || saysColour(first[place])
-    return { ...row, cells: row.cells.map((cell, place) => cell || (isShared(place) ? first[place]! : '')) }
+    const isShared = (place: number) => place === name || saysColour(first[place])
+    const cells = row.cells.map((cell, place) => cell || (isShared(place) ? first[place]! : ''))
+    return { ...row, cells, productPhoto: first[photo ?? -1] }
   })
 }
 
 /** What only the product's own row says. */
-const SHARED: Column[] = ['foto', 'malzeme', 'kullanim', 'etiketler']
+const SHARED: Column[] = ['malzeme', 'kullanim', 'etiketler']
 
 /**
  * Some stores call each variant of a product by its name and options, "Elbise - S", where the product has a row of its
@@ -63,7 +64,11 @@ export function underProductName({ columns: { places }, rows }: Table): Row[] {
     if (!options.every((option) => cells.has(option))) return row
     parents.add(parent)
     const isShared = (at: number) => at === place || (shared.includes(at) && !row.cells[at])
-    return { ...row, cells: row.cells.map((cell, at) => (isShared(at) ? (parent.cells[at] ?? '') : cell)) }
+    return {
+      ...row,
+      cells: row.cells.map((cell, at) => (isShared(at) ? (parent.cells[at] ?? '') : cell)),
+      productPhoto: parent.cells[places.get('foto') ?? -1],
+    }
   })
   return named.filter((row) => !parents.has(row) || sold.some((at) => row.cells[at]))
 }

@@ -144,8 +144,10 @@ test('each part of the score that is not full gives a task, which has its Englis
   expect(empty).toMatchObject({ score: 0, lastWeek: null })
   expect(empty.parts.reduce((sum, { max }) => sum + max, 0)).toBe(100)
   expect(empty.tasks).toHaveLength(empty.parts.length)
-  expect(empty.tasks.filter((task) => translateServerMessage(task, true) === task)).toEqual([])
-  expect(shopScoreOf(makeMember(shop), NOW).tasks, 'without the owner’s own').toEqual(empty.tasks.slice(0, 3))
+  const { tasks } = shopScoreOf(makeMember(shop), NOW)
+  expect(tasks).toEqual([...empty.tasks.slice(0, 3), 'Kalanı işletme sahibinin işi.'])
+  const all = [...empty.tasks, ...tasks]
+  expect(all.filter((task) => translateServerMessage(task, true) === task)).toEqual([])
 })
 
 test('whoever waits for an answer costs the score a whole week, also when it is too late to answer', () => {

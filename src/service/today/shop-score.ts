@@ -13,8 +13,9 @@ import { countConnections } from './progress.ts'
 /** Each week's score as it was last read, under the week's Monday. */
 const weeks = collection<{ score: number }>('shop-score')
 
-/** Only the owner can earn what these lack. */
+/** Only the owner can earn what these lack. Somebody else is told so once, in place of the tasks. */
 const OWNERS_PARTS = ['connections', 'bio']
+const OWNERS_TASK = 'Kalanı işletme sahibinin işi.'
 
 /** A task is a sentence of `locale/server-messages.ts`, which holds its English. */
 function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: string })[] {
@@ -75,12 +76,13 @@ export function shopScoreOf(person: Person, now = Date.now()): ShopScore {
   const score = parts.reduce((sum, { got }) => sum + got, 0)
   const monday = mondayOf(turkeyDay(now))
   if (weeks.get(workspaceId, monday)?.score !== score) weeks.put(workspaceId, monday, { score })
+  const tasks = parts
+    .filter(({ got, max }) => got < max)
+    .map(({ key, task }) => (isOwner || !OWNERS_PARTS.includes(key) ? task : OWNERS_TASK))
   return {
     score,
     lastWeek: weeks.get(workspaceId, addDays(monday, -7))?.score ?? null,
-    tasks: parts
-      .filter(({ key, got, max }) => got < max && (isOwner || !OWNERS_PARTS.includes(key)))
-      .map(({ task }) => task),
+    tasks: [...new Set(tasks)],
     parts: parts.map(({ task: _task, ...part }) => part),
   }
 }

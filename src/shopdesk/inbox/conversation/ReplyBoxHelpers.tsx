@@ -46,10 +46,10 @@ export function ReplyBoxHelpers({ item, onUse }: ReplyBoxHelpersProps) {
 
 function SavedReply({ item, onUse }: ReplyBoxHelpersProps) {
   const texts = useTexts(TEXTS)
-  const { data: fitting, isError } = useQuery(savedReplyQuery(item))
+  const { data: fitting, isLoadingError } = useQuery(savedReplyQuery(item))
   const rules = useQuery(keywordRulesQuery()).data?.rules
   // The hosted server may not say which one fits.
-  const rule = isError ? matchKeywordRule(item.text, rules ?? []) : fitting
+  const rule = isLoadingError ? matchKeywordRule(item.text, rules ?? []) : fitting
   if (!rule) return null
   return (
     <div className="mt-1 flex items-center gap-3">
