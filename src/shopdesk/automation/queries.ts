@@ -45,14 +45,25 @@ async function logged<Result>(
   }
 }
 
-/** `latest` answers the request with the product as it is by now. */
+interface ClearanceWish {
+  /** The product's card, if one was picked. */
+  card?: string
+  request: DeadStockRequest
+}
+
+/**
+ * `latest` answers the wish with the product as it is by now. The campaign comes with it, as the form may hold another
+ * product by then.
+ */
 export const clearanceMutation = (fallback: string) =>
   mutationOptions({
-    mutationFn: (latest: () => Promise<DeadStockRequest>) =>
+    mutationFn: (latest: () => Promise<ClearanceWish>) =>
       logged('dead_stock', fallback, async () => {
-        const data = await latest()
-        const { jobId } = await resendIfLost(() => operations.startDeadStockCampaignJob({ data }))
-        return pollJobResult<DeadStockCampaignResult>(jobId, POLLING)
+        const wish = await latest()
+        const { jobId } = await resendIfLost(() =>
+          operations.startDeadStockCampaignJob({ data: wish.request }),
+        )
+        return { ...wish, campaign: await pollJobResult<DeadStockCampaignResult>(jobId, POLLING) }
       }),
     meta: { changes: ['automation'], refreshInBackground: true },
   })
