@@ -17,9 +17,11 @@ function pointOf(amount: string): Point | undefined {
   const marks = (digits.match(/[.,]/g) ?? []) as Point[]
   const [first, last] = [marks[0], marks.at(-1)]
   if (!last || UNCLEAR.test(digits)) return undefined
-  if (marks.length === 1 || first !== last) return last
+  if (marks.length === 1) return last
+  const isWhole = first === last
   // "12.5.2026" is a date, and in "1.250.00" a person has typed a dot for the comma.
-  return GROUPS.test(digits) ? OTHER[last] : undefined
+  if (!GROUPS.test(isWhole ? digits : digits.slice(0, digits.lastIndexOf(last)))) return undefined
+  return isWhole ? OTHER[last] : last
 }
 
 export type AmountReader = (amount: string) => number | undefined

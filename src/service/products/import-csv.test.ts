@@ -179,7 +179,7 @@ test('numbers are read as a program writes them, with three decimals, or as peop
   expect(numbersIn('1250,000;1.200;', '1.250;5;', '1.250.00;;', '89,90;;').map(([price]) => price)).toEqual([
     1250, 1250, 1250, 89.9,
   ])
-  expect(read('12.5.2026;1;').errors, 'a date').toHaveLength(1)
+  expect(read('12.5.2026;1;', '12.5,50;1;').errors, 'a date and a slip').toHaveLength(2)
 })
 
 test('a product whose rows are not all read keeps its stock', () => {
