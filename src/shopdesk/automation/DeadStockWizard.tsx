@@ -100,13 +100,13 @@ export function DeadStockWizard() {
     discount.settle()
     void send(async () => {
       const latest = cardId ? (await latestCards(client)).find(({ id }) => id === cardId) : undefined
-      const request = {
+      const data = {
         productTitle: nameOn(latest).trim(),
         daysInactive: days.value,
         currentPrice: priceOn(latest).trim(),
         clearanceDiscount: discount.value,
       }
-      return { card: cardId, request }
+      return { card: cardId, data }
     })
   }
 
@@ -120,7 +120,7 @@ export function DeadStockWizard() {
         <CampaignResult
           campaign={answer.campaign}
           handOver={{
-            product: answer.request.productTitle,
+            product: answer.data.productTitle,
             card: answer.card,
             caption: wholeCaption(answer.campaign),
           }}
@@ -128,7 +128,7 @@ export function DeadStockWizard() {
           onAgain={startAnew}
         >
           <p className="flex flex-wrap items-center justify-between gap-2 text-smallest font-semibold">
-            {texts.kicker} <Badge variant="solid">{texts.off(answer.request.clearanceDiscount)}</Badge>
+            {texts.kicker} <Badge variant="solid">{texts.off(answer.data.clearanceDiscount)}</Badge>
           </p>
           <h3 className="text-section">{answer.campaign.campaignTitle}</h3>
           <p>{answer.campaign.offerText}</p>
