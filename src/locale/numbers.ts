@@ -49,7 +49,7 @@ export function formatBytes(bytes: number, locale: Locale): string {
 
 /** A cell of an imported file may hold megabytes. */
 const LONGEST_TYPED = 100
-const UNITS = /TL|TRY|lira|[₺%\s]/gi
+const UNITS = /TL|TRY|l[iİ]ra|[₺%\s]/gi
 const THOUSANDS_MARK = /(?<=\d)[.,](?=\d{3}(?!\d))/g
 const THOUSANDS_COMMA = /(?<=\d),(?=\d{3}(?!\d))/g
 

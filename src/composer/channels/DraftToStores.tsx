@@ -28,7 +28,9 @@ export function DraftToStores() {
   /** A store would go on selling what has sold out meanwhile. */
   async function latest() {
     await renewFromCard(client)
-    const isAsShown = JSON.stringify(wordsOf(currentDraft())) === JSON.stringify(wordsOf(draft))
+    const now = currentDraft()
+    const isAsShown =
+      now.photo === draft.photo && JSON.stringify(wordsOf(now)) === JSON.stringify(wordsOf(draft))
     if (!isAsShown) throw new Error(CHANGED[pageLocale()])
     return product
   }

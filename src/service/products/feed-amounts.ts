@@ -7,6 +7,7 @@ const OTHER = { '.': ',', ',': '.' } as const
 const LONGEST_AMOUNT = 100
 /** "1.250" may be either: a thousand and more, or one and a quarter. */
 const UNCLEAR = /^[1-9]\d{0,2}[.,]\d{3}$/
+const GROUPS = /^\d{1,3}(?:[.,]\d{3})+$/
 
 const digitsIn = (amount: string) => /\d(?:[\d.,]*\d)?/.exec(amount.slice(0, LONGEST_AMOUNT))?.[0] ?? ''
 
@@ -16,7 +17,11 @@ function pointOf(amount: string): Point | undefined {
   const marks = (digits.match(/[.,]/g) ?? []) as Point[]
   const [first, last] = [marks[0], marks.at(-1)]
   if (!last || UNCLEAR.test(digits)) return undefined
-  return marks.length > 1 && first === last ? OTHER[last] : last
+  if (marks.length === 1) return last
+  const isWhole = first === last
+  // "12.5.2026" is a date, and in "1.250.00" a person has typed a dot for the comma.
+  if (!GROUPS.test(isWhole ? digits : digits.slice(0, digits.lastIndexOf(last)))) return undefined
+  return isWhole ? OTHER[last] : last
 }
 
 export type AmountReader = (amount: string) => number | undefined

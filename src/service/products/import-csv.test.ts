@@ -163,16 +163,23 @@ test('an emptied cell ends the discount that a file brought, and none that was t
   })
 })
 
-test('a list that a program wrote with three decimals is read as it is meant', () => {
+test('numbers are read as a program writes them, with three decimals, or as people do', () => {
   const read = (...rows: string[]) =>
-    readCsv(['ad;foto;fiyat;stok', ...rows.map((row) => `Boru ${row}`)].join('\n')).products.map(
-      ({ priceTl, stockCount }) => [priceTl, stockCount],
-    )
-  expect(read(`A;${PHOTO};1250.000;12,000`, `B;${PHOTO};1.250;0,000`)).toEqual([
-    [1250, 12],
-    [1250, 0],
+    readCsv(['ad;foto;fiyat;stok;indirim', ...rows.map((row, at) => `Boru ${at};${PHOTO};${row}`)].join('\n'))
+  const numbersIn = (...rows: string[]) =>
+    read(...rows).products.map(({ priceTl, stockCount, discountPercent }) => [
+      priceTl,
+      stockCount,
+      discountPercent,
+    ])
+  expect(numbersIn('1250.000;12,000;10,000', '450.000;0,000;0,000')).toEqual([
+    [1250, 12, 10],
+    [450, 0, null],
   ])
-  expect(read(`A;${PHOTO};1250,000;1.200`), 'typed by hand').toEqual([[1250, 1200]])
+  expect(numbersIn('1250,000;1.200;', '1.250;5;', '1.250.00;;', '89,90;;').map(([price]) => price)).toEqual([
+    1250, 1250, 1250, 89.9,
+  ])
+  expect(read('12.5.2026;1;', '12.5,50;1;').errors, 'a date and a slip').toHaveLength(2)
 })
 
 test('a product whose rows are not all read keeps its stock', () => {

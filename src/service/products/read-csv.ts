@@ -1,6 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { readNumber } from '#locale/numbers.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
 import { lookOf } from '#shopdesk/products/product-key.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
@@ -10,7 +9,7 @@ import { type AmountReader, amountReader } from './feed-amounts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount } from './import-limits.ts'
 import { joinRows, notesOn } from './join-rows.ts'
-import { inRow, readTable, type Row } from './read-table.ts'
+import { inRow, readTable, type Row, type Table } from './read-table.ts'
 import { fillDown, firstAddress, optionColour, underProductName } from './store-exports.ts'
 
 const FAULTS = {
@@ -45,21 +44,38 @@ const productIn = (columns: Columns, row: Row) => ({
   color: cellIn(columns, row, 'renk') || optionColour(row.cells),
 })
 
-/** People write prices their own way, so each is read by itself: "1250.000" can group nothing. */
-const priceIn = amountReader([])
+type NumberReaders = Record<'fiyat' | 'indirim' | 'stok', AmountReader>
+
+const THREE_DECIMALS = /[.,]\d{3}\D*$/
+
+/**
+ * People write numbers their own way, so each is read by itself. Where all of a column have three decimals, a program
+ * has written them: 12 pieces as "12,000", and those that have sold out as "0,000".
+ */
+function readersOf({ columns, rows }: Table): NumberReaders {
+  function readerOf(column: Column): AmountReader {
+    const written = rows.map((row) => numberIn(cellIn(columns, row, column))).filter(Boolean)
+    return amountReader(written.every((number) => THREE_DECIMALS.test(number)) ? written : [])
+  }
+  return { fiyat: readerOf('fiyat'), indirim: readerOf('indirim'), stok: readerOf('stok') }
+}
 
 /** What a row says of its product. Its photo may stand in another row. */
-function readRow(columns: Columns, row: Row, stockIn: AmountReader): CardInput {
+function readRow(columns: Columns, row: Row, readers: NumberReaders): CardInput {
   const cell = (column: Column) => cellIn(columns, row, column)
   function short(text: string): string | undefined {
     if (text.length > CARD_TEXT_MAX) throw new Refusal(FAULTS.longText)
     return text || undefined
   }
 
+  function number(column: keyof NumberReaders): number | string {
+    const text = numberIn(cell(column))
+    return readers[column](text) ?? text
+  }
+
   const { name, color } = productIn(columns, row)
-  const [price, stock] = [numberIn(cell('fiyat')), numberIn(cell('stok'))]
   const photo = firstAddress(cell('foto'))
-  const discount = numberIn(cell('indirim'))
+  const discount = number('indirim')
   if (row.cells.slice(columns.count).some(Boolean)) throw new Refusal(FAULTS.tooManyCells)
   if (!name) throw new Refusal(FAULTS.noName)
   if (name.length > CARD_NAME_MAX) throw new Refusal(FAULTS.longName)
@@ -67,10 +83,10 @@ function readRow(columns: Columns, row: Row, stockIn: AmountReader): CardInput {
   return {
     name,
     photo: photo || undefined,
-    priceTl: requireFact('priceTl', priceIn(price) ?? price),
+    priceTl: requireFact('priceTl', number('fiyat')),
     // A 0 ends the discount that the card has.
-    discountPercent: readNumber(discount) === 0 ? null : requireFact('discountPercent', discount),
-    stockCount: requireFact('stockCount', stockIn(stock) ?? stock),
+    discountPercent: discount === 0 ? null : requireFact('discountPercent', discount),
+    stockCount: requireFact('stockCount', number('stok')),
     material: short(cell('malzeme')),
     color: short(color),
     useInstruction: short(cell('kullanim')),
@@ -100,11 +116,10 @@ export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
   }
 
   const [table] = attempt(() => readTable(csv))
-  // A program writes 12 pieces as "12,000", and those that have sold out as "0,000".
-  const stockIn = amountReader(table?.rows.map((row) => cellIn(table.columns, row, 'stok')) ?? [])
+  const readers = table && readersOf(table)
   const badRows = new Set<string>()
   const rows = (table ? underProductName({ ...table, rows: fillDown(table) }) : []).flatMap((row) => {
-    const read = attempt(() => ({ ...row, input: readRow(table!.columns, row, stockIn) }), row.number)
+    const read = attempt(() => ({ ...row, input: readRow(table!.columns, row, readers!) }), row.number)
     if (read.length === 0) badRows.add(lookOf(productIn(table!.columns, row)))
     return read
   })

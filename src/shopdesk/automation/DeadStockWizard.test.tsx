@@ -1,7 +1,8 @@
+import type { ComponentProps } from 'react'
 import { expect, test, vi } from 'vitest'
 import { fire, press, renderWithData, see } from '#core/testing/render.tsx'
 import { withFlags } from '#shopdesk/products/product-card.ts'
-import type { DeadStockRequest } from './campaign.ts'
+import type { CampaignResult } from './CampaignResult.tsx'
 import { DeadStockWizard } from './DeadStockWizard.tsx'
 
 let priceTl = 380
@@ -9,18 +10,27 @@ vi.mock('#shopdesk/products/operations.ts', () => ({
   listProductCards: async () => [{ id: 'bal', name: 'Çiçek balı', photo: '', ...withFlags({ priceTl }) }],
 }))
 
-const { requests } = vi.hoisted(() => ({ requests: [] as DeadStockRequest[] }))
-vi.mock('./queries.ts', () => ({
-  clearanceMutation: () => ({
-    async mutationFn(latest: () => Promise<DeadStockRequest>) {
-      requests.push(await latest())
-      return { campaignTitle: 'Son kalanlar', offerText: '', caption: '', hashtags: [] }
-    },
-  }),
+const { startCampaign } = vi.hoisted(() => ({ startCampaign: vi.fn(async () => ({ jobId: '1' })) }))
+vi.mock('./operations.ts', () => ({
+  startDeadStockCampaignJob: startCampaign,
+  logAutomationRun: async () => ({}),
+}))
+vi.mock('#core/operations/poll-job.ts', () => ({
+  pollJobResult: async () => ({ campaignTitle: 'Son kalanlar', offerText: '', caption: '', hashtags: [] }),
 }))
 vi.mock('./CampaignResult.tsx', () => ({
-  CampaignResult: ({ onAgain }: { onAgain: () => void }) => <button onClick={onAgain}>Yeni Ürün</button>,
+  CampaignResult: ({ handOver, onAgain, children }: ComponentProps<typeof CampaignResult>) => (
+    <>
+      {handOver.product} {handOver.card} {children}
+      <button onClick={onAgain}>Yeni Ürün</button>
+    </>
+  ),
 }))
+
+async function type(field: HTMLInputElement | undefined, text: string): Promise<void> {
+  Reflect.set(HTMLInputElement.prototype, 'value', text, field)
+  await fire(field!, new Event('input', { bubbles: true }))
+}
 
 async function pickHoney(): Promise<HTMLElement> {
   const form = await renderWithData(<DeadStockWizard />)
@@ -31,18 +41,26 @@ async function pickHoney(): Promise<HTMLElement> {
   return form
 }
 
-test('a price that a colleague changes beside the open form is the campaign’s', async () => {
+test('a campaign has the price that a colleague has changed, and stays that product’s while the form turns to another', async () => {
   const form = await pickHoney()
   priceTl = 395
+  const started = Promise.withResolvers<{ jobId: string }>()
+  startCampaign.mockReturnValueOnce(started.promise)
   await press('Eritme Kampanyası Üret')
-  await see('Yeni Ürün')
-  const asked = {
+  await vi.waitFor(() => expect(startCampaign).toHaveBeenCalledOnce())
+  const data = {
     productTitle: 'Çiçek balı',
     daysInactive: 65,
     currentPrice: '395 TL',
     clearanceDiscount: 35,
   }
-  expect(requests).toEqual([asked])
+  expect(startCampaign).toHaveBeenCalledWith({ data })
+
+  const [name, , , discount] = form.querySelectorAll('input')
+  await type(name, 'Reçel')
+  await type(discount, '50')
+  started.resolve({ jobId: '1' })
+  await see('Çiçek balı bal SON ŞANS KAMPANYASI %35 İNDİRİM')
   await press('Yeni Ürün')
   form.remove()
   priceTl = 380
@@ -59,9 +77,7 @@ test('a chosen product’s price is the one that it has by now', async () => {
   await see('Çiçek balı')
   expect(valuesIn(later)).toEqual(['Çiçek balı', '65', '420 TL', '35'])
 
-  const name = later.querySelector('input')
-  Reflect.set(HTMLInputElement.prototype, 'value', 'Çiçek balı 450 g', name)
-  await fire(name, new Event('input', { bubbles: true }))
+  await type(later.querySelector('input')!, 'Çiçek balı 450 g')
   expect(valuesIn(later), 'a better name takes no price away').toEqual([
     'Çiçek balı 450 g',
     '65',

@@ -100,12 +100,13 @@ export function DeadStockWizard() {
     discount.settle()
     void send(async () => {
       const latest = cardId ? (await latestCards(client)).find(({ id }) => id === cardId) : undefined
-      return {
+      const data = {
         productTitle: nameOn(latest).trim(),
         daysInactive: days.value,
         currentPrice: priceOn(latest).trim(),
         clearanceDiscount: discount.value,
       }
+      return { card: cardId, data }
     })
   }
 
@@ -117,16 +118,20 @@ export function DeadStockWizard() {
       </div>
       {answer ? (
         <CampaignResult
-          campaign={answer}
-          handOver={{ product: name.trim(), card: cardId, caption: wholeCaption(answer) }}
+          campaign={answer.campaign}
+          handOver={{
+            product: answer.data.productTitle,
+            card: answer.card,
+            caption: wholeCaption(answer.campaign),
+          }}
           againLabel={texts.again}
           onAgain={startAnew}
         >
           <p className="flex flex-wrap items-center justify-between gap-2 text-smallest font-semibold">
-            {texts.kicker} <Badge variant="solid">{texts.off(discount.value)}</Badge>
+            {texts.kicker} <Badge variant="solid">{texts.off(answer.data.clearanceDiscount)}</Badge>
           </p>
-          <h3 className="text-section">{answer.campaignTitle}</h3>
-          <p>{answer.offerText}</p>
+          <h3 className="text-section">{answer.campaign.campaignTitle}</h3>
+          <p>{answer.campaign.offerText}</p>
         </CampaignResult>
       ) : (
         <form className="grid grid-cols-1 gap-4" onSubmit={create}>

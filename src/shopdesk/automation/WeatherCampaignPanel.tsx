@@ -75,7 +75,7 @@ export function WeatherCampaignPanel() {
 
   function create(event: FormEvent) {
     event.preventDefault()
-    void send({ city, productContext: product.trim() })
+    void send({ card: cardId, data: { city, productContext: product.trim() } })
   }
 
   return (
@@ -89,10 +89,10 @@ export function WeatherCampaignPanel() {
         <CampaignResult
           campaign={answer}
           handOver={{
-            card: cardId,
+            card: request?.card,
             weatherCampaign: {
               caption: wholeCaption(answer),
-              product: request?.productContext,
+              product: request?.data.productContext,
               angle: answer.campaignAngle,
             },
           }}

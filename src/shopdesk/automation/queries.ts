@@ -45,14 +45,21 @@ async function logged<Result>(
   }
 }
 
-/** `latest` answers the request with the product as it is by now. */
+/** What was asked for. The form may hold another product by the time that the campaign is there. */
+interface CampaignWish<Data> {
+  /** The product's card, if one was picked. */
+  card?: string
+  data: Data
+}
+
+/** `latest` answers the wish with the product as it is by now. */
 export const clearanceMutation = (fallback: string) =>
   mutationOptions({
-    mutationFn: (latest: () => Promise<DeadStockRequest>) =>
+    mutationFn: (latest: () => Promise<CampaignWish<DeadStockRequest>>) =>
       logged('dead_stock', fallback, async () => {
-        const data = await latest()
-        const { jobId } = await resendIfLost(() => operations.startDeadStockCampaignJob({ data }))
-        return pollJobResult<DeadStockCampaignResult>(jobId, POLLING)
+        const wish = await latest()
+        const { jobId } = await resendIfLost(() => operations.startDeadStockCampaignJob({ data: wish.data }))
+        return { ...wish, campaign: await pollJobResult<DeadStockCampaignResult>(jobId, POLLING) }
       }),
     meta: { changes: ['automation'], refreshInBackground: true },
   })
@@ -60,7 +67,7 @@ export const clearanceMutation = (fallback: string) =>
 /** Answers null while the server has no weather. */
 export const weatherMutation = (fallback: string) =>
   mutationOptions({
-    mutationFn: (data: WeatherRequest) =>
+    mutationFn: ({ data }: CampaignWish<WeatherRequest>) =>
       logged('weather_campaign', fallback, async () => {
         const { jobId, weatherStatus } = await resendIfLost(() =>
           operations.startWeatherCampaignJob({ data }),

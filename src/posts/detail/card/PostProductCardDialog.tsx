@@ -13,7 +13,7 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { type CardForm, factsToSave, firstFault } from '#shopdesk/products/card-form.ts'
 import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import { CardFactFields, type FactWords } from '#shopdesk/products/CardFactFields.tsx'
-import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
+import { CARD_NAME_MAX, type Fact } from '#shopdesk/products/product-card.ts'
 import { productCardsQuery, saveCardMutation } from '#shopdesk/products/queries.ts'
 
 const TEXTS = defineTexts({
@@ -87,7 +87,7 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   // Only what was changed here is held; the rest follows the post.
   const [typedName, setTypedName] = useTyped<string | undefined>(`card-name-${post.id}`, undefined)
   const [edits, setEdits] = useTyped<CardForm | undefined>(`card-${post.id}`, undefined)
-  const cards = useQuery(productCardsQuery()).data ?? []
+  const cards = useQuery(productCardsQuery()).data
   const saving = useChange(saveCardMutation(), {
     quiet: true,
     onDone() {
@@ -102,15 +102,20 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   const name = typedName ?? (post.productName || own.valueOf('title'))
   // Without the post's layout and words, which the card's next post gets anew.
   const photo = post.originalImage || post.processedImage
-  const known = cards.filter((card) => isCardOf(name, card.name))
   // The tags and the place that the product's card has already stay, unless they are switched on here.
   const filledWith = (fact: 'location' | 'savedTags', text: string) => ({
-    on: text.trim() !== '' && !known.some((card) => card[fact]),
+    on: text.trim() !== '' && !!cards?.every((card) => !card[fact] || !isCardOf(name, card.name)),
     text,
   })
-  const form = edits ?? {
+  const filled: CardForm = {
     location: filledWith('location', post.location),
     savedTags: filledWith('savedTags', own.valueOf('hashtags')),
+  }
+  const form = { ...filled, ...edits }
+
+  function change(changed: CardForm) {
+    const isEdit = ([fact, entry]: [string, unknown]) => entry !== filled[fact as Fact]
+    setEdits(Object.fromEntries(Object.entries(changed).filter(isEdit)))
   }
 
   function save() {
@@ -167,7 +172,7 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
           {texts.photoNote}
         </p>
       </div>
-      <CardFactFields form={form} words={words} onChange={setEdits} />
+      <CardFactFields form={form} words={words} onChange={change} />
     </Dialog>
   )
 }
