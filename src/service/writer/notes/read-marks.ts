@@ -12,9 +12,6 @@ export interface MarkedWord extends NoteWord {
 /** What it costs that a word is for something else than the one before: little after a comma or a full stop. */
 const turnCost = ({ gap }: NoteWord) => (/[,.;:!?()\n]/.test(gap) ? 1 : 3)
 
-/** Losing a word is better than printing a secret. */
-const COST_OF: Record<Mark, number> = { open: 0.5, secret: 0, manner: 0 }
-
 interface Way {
   cost: number
   mark: Mark
@@ -22,20 +19,30 @@ interface Way {
 }
 
 /** The likeliest marks, without many turns between them. */
-function markAll(words: NoteWord[]): Mark[] {
-  const { chances } = read(net, featuresOf(words))
+function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => number): Mark[] {
   let ways: Way[] = []
   for (const [place, word] of words.entries())
-    ways = MARKS.map((mark, at) => {
+    ways = MARKS.map((mark) => {
       const costs = ways.map((way) => way.cost + (way.mark === mark ? 0 : turnCost(word)))
-      const before = ways[costs.indexOf(Math.min(...costs))]
-      const own = COST_OF[mark] - Math.log(chances[place]![at]! + 1e-6)
-      return { cost: own + (before ? Math.min(...costs) : 0), mark, before }
+      const least = Math.min(...costs)
+      const before = ways[costs.indexOf(least)]
+      return { cost: costOf(place, mark) + (before ? least : 0), mark, before }
     })
   const marks: Mark[] = []
   let way: Way | undefined = ways.toSorted((a, b) => a.cost - b.cost)[0]
   for (; way; way = way.before) marks.push(way.mark)
   return marks.toReversed()
+}
+
+/** Where something is secret, losing a word is better than printing one too many. */
+const CARE = 1
+
+function markAll(words: NoteWord[]): Mark[] {
+  const { chances } = read(net, featuresOf(words))
+  const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
+  const marks = likeliest(words, costOf)
+  if (!marks.includes('secret')) return marks
+  return likeliest(words, (place, mark) => costOf(place, mark) - (mark === 'secret' ? CARE : 0))
 }
 
 /** The net was taught with notes of up to forty words. A longer text is read by its sentences. */

@@ -43,26 +43,26 @@ function runsOf(words: MarkedWord[]): MarkedWord[][] {
   return runs
 }
 
-const BREAKS = [/\n/, /[.!?]/, /[,;:()]/]
-/** What parts two words of which those between are left out. */
-function breakOf(gaps: string): string {
-  const strongest = BREAKS.findIndex((pattern) => pattern.test(gaps))
-  return ['\n', '. ', ', '][strongest] ?? ' '
-}
-
-/** The words with these marks, as they were written. */
+/** The words with these marks, as they were written and with what closes them. */
 function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
-  const places = [...words.keys()].filter((place) => marks.includes(words[place]!.mark))
-  if (places.length === words.length) return notes
-  const pieces = places.map((place, at) => {
-    const { text, end } = words[place]!
-    const before = places[at - 1]
-    if (before === undefined) return text
-    if (before === place - 1) return notes.slice(words[before]!.end, end)
-    const gaps = words.slice(before + 1, place + 1).map(({ gap }) => gap)
-    return breakOf(gaps.join('')) + text
-  })
-  return pieces.join('')
+  const isMeant = ({ mark }: MarkedWord) => marks.includes(mark)
+  if (words.every(isMeant)) return notes
+  let text = ''
+  let gaps = ''
+  for (const [place, word] of words.entries()) {
+    gaps += word.gap
+    if (!isMeant(word)) continue
+    const isFirst = place === 0 || !isMeant(words[place - 1]!)
+    // A comma of the words that are left out parts those around them.
+    if (isFirst && text)
+      text += /\n/.test(gaps) ? '\n' : /[\p{L}\d]$/u.test(text) && /[,.;:!?]/.test(gaps) ? ', ' : ' '
+    const next = words[place + 1]
+    const closing =
+      next && isMeant(next) ? next.start : word.end + /^[!?.…)”"]*/.exec(notes.slice(word.end))![0].length
+    text += notes.slice(word.start, closing)
+    gaps = ''
+  }
+  return text
 }
 
 export function sortNotes(notes: string): SortedNotes {
