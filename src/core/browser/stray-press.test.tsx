@@ -50,6 +50,7 @@ test('what has just come takes no press until it has stood there for half a seco
 test('the half second begins with the frame that shows what has come', async () => {
   const drawLate = (draw: FrameRequestCallback) => Number(setTimeout(draw, 300))
   vi.stubGlobal('requestAnimationFrame', drawLate)
+  onTestFinished(() => void vi.unstubAllGlobals())
   bring('cut')
   press()
   bring('cut the next')
@@ -59,7 +60,6 @@ test('the half second begins with the frame that shows what has come', async () 
   await pass(600)
   press()
   expect(pressed).toEqual(['cut', 'cut the next'])
-  vi.unstubAllGlobals()
 })
 
 test('a change elsewhere makes nothing new, and a page that scrolls by itself does', async () => {
@@ -137,14 +137,18 @@ test('the second half of a double click does not close what the first has opened
   expect(pressed).toEqual(['menu', 'menu'])
 })
 
-test('a key that is held presses once, and goes on making lines in a text', () => {
-  const hold = (element: Element, repeat: boolean) =>
-    element.dispatchEvent(
-      new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }),
-    )
-  const button = bring('stop')
-  const text = document.body.appendChild(document.createElement('textarea'))
-  expect([hold(button, false), hold(button, true), hold(text, true)]).toEqual([true, false, true])
+test.each([
+  ['button', false, true],
+  ['button', true, false],
+  // A search that has just come has the focus, and takes its first result by itself.
+  ['input', true, false],
+  ['textarea', true, true],
+])('Enter in a %s, held: %s, does something: %s', (name, repeat, does) => {
+  const element = document.body.appendChild(document.createElement(name))
+  const listen = vi.fn()
+  element.addEventListener('keydown', listen)
+  const key = new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true })
+  expect([element.dispatchEvent(key), listen.mock.calls.length > 0]).toEqual([does, does])
 })
 
 test.each<[string, () => void, Parameters<typeof press>[0]?]>([

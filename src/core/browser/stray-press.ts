@@ -68,10 +68,15 @@ function forgetPress(): void {
   last = undefined
 }
 
-/** The browser presses again and again while Enter is held. In a text it makes lines. */
+/**
+ * The browser presses again and again while Enter is held, also what has the focus by then, such as the field of a search
+ * that it has opened. In a text it makes lines.
+ */
 function stopHeldKey(event: KeyboardEvent): void {
   const isHeld = event.repeat && event.key === 'Enter'
-  if (isHeld && (event.target as Element).matches('a, button, input, summary')) event.preventDefault()
+  if (!isHeld || !(event.target as Element).matches('a, button, input, summary')) return
+  event.preventDefault()
+  event.stopImmediatePropagation()
 }
 
 /** A sheet that closes leaves the history by a step of its own, which is none of the person's. */

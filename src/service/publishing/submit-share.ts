@@ -33,7 +33,10 @@ function submit(person: Person, slot: Slot, share: ShareRequest, keep: () => voi
   const { workspaceId, postId, platform } = slot
   return changeAsSeen(workspaceId, postId, share.edits, () => {
     requireAsShown(workspaceId, postId, share.shown, [platform])
-    return submitPost(person, postId, keep, approvedBy(slot, share))
+    const submitted = submitPost(person, postId, keep, approvedBy(slot, share))
+    // What was to be sent for approval is not published, though it needs none by now.
+    if (share.shown?.toOwner && !submitted.awaitsApproval) throw new PostChanged()
+    return submitted
   })
 }
 
@@ -51,22 +54,17 @@ function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: ShareReque
   return video !== undefined && video.bytes !== stored?.size
 }
 
-function askOwner(person: Person, slot: Slot, post: Post, share: ShareRequest): Submitted {
-  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
-  return bringsAnotherVideo(slot, share)
-    ? holdForApproval(person, requirePost(slot.workspaceId, post.id))
-    : submitted
-}
-
 /** Asked before each platform. A post that is live there, rejected or gone is for the delivery to answer. */
 export function submitShare(person: Person, slot: Slot, share: ShareRequest): Submitted {
   const { workspaceId, postId, platform } = slot
   const post = findPost(workspaceId, postId)
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
-  const submitted = needsApproval(person) ? askOwner(person, slot, post, share) : {}
-  // What was to be sent for approval is not published, though it needs none by now.
-  if (share.shown?.toOwner && !submitted.awaitsApproval) throw new PostChanged()
-  return submitted
+  if (!needsApproval(person)) return {}
+
+  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
+  return bringsAnotherVideo(slot, share)
+    ? holdForApproval(person, requirePost(workspaceId, postId))
+    : submitted
 }
 
 /** What a share sends that need not wait. Whoever may approve does so with it, and never before. */

@@ -103,12 +103,13 @@ test.each<Road>([
   expect(copiesOf(team.shop)).toEqual([])
 })
 
-test('what the owner has approved meanwhile is not published by a page that sends it for approval', async () => {
-  const { shop, share, review, shown } = await makeTeam()
+test('a page that sends for approval what the owner has approved meanwhile publishes and stores nothing', async () => {
+  const { shop, share, review, shown, stored } = await makeTeam({ targets: ['instagram', 'facebook'] })
   await share({ shown })
   review(true)
-  expect(await share({ shown })).toMatchObject({ results: [{ ok: false }] })
-  expect(copiesOf(shop)).toEqual([])
+  const toInstagram = { shown, targets: ['instagram' as const] }
+  expect(await share(toInstagram)).toMatchObject({ results: [{ ok: false }] })
+  expect([copiesOf(shop), stored().targets]).toEqual([[], ['instagram', 'facebook']])
   expect(await share({ shown: { ...shown, toOwner: false } })).toMatchObject({ results: [{ ok: true }] })
 })
 

@@ -73,7 +73,8 @@ const isDrafted = (inbox: Inbox, { itemId, text }: ReplyRequest) =>
 
 export const sendReplyMutation = () =>
   mutationOptions({
-    meta: { changes: ['inbox'] },
+    // The inbox stays open all day, so a reply also finds out whether its writer still needs approval.
+    meta: { changes: ['inbox', 'account'] },
     mutationFn({ entry, ...reply }: { entry: Entry; text: string; forApproval: boolean }, { client }) {
       const data = { itemId: entry.item.id, ...reply, lastAnswerAt: timeOfLast(entry.bubbles) }
       const sentBefore = countSent(client.getQueryData(inboxQuery().queryKey), data)
