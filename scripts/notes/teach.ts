@@ -211,7 +211,7 @@ const linesOf = (file: string) => readFileSync(new URL(file, EXAMPLES), 'utf8').
 
 if (import.meta.main) {
   // What tests and screens promise counts more than one note among thousands.
-  const promised = Array.from({ length: 30 }, () => linesOf('promised.txt')).flat()
+  const promised = Array.from({ length: 20 }, () => linesOf('promised.txt')).flat()
   const lines = [...readdirSync(EXAMPLES).flatMap(linesOf), ...promised]
   const examples = lines.map(readExample).filter(({ words }) => words.length > 0)
   const net = teach(examples, (round, fault) =>
