@@ -12,7 +12,7 @@ import { writeCaption } from './own/write-caption.ts'
 import { writeHashtags } from './own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
-import { toldIn } from './truth/told.ts'
+import { toldIn, withoutSecrets } from './truth/told.ts'
 import { textsFrom } from './truth/written.ts'
 
 /** The `aiProvider` of a caption that the service wrote itself. */
@@ -86,7 +86,7 @@ export async function writeCaptions(
     ownDraft(assignment)
 
   const pinned = pinnedTagsFor(assignment.shop.pinnedHashtags, platforms, (id) => chosenTags[id] ?? '')
-  const suggested = [...listHashtags(assignment.notes), ...draft.tags]
+  const suggested = [...listHashtags(withoutSecrets(assignment.notes)), ...draft.tags]
   const { line, own } = placeHashtags(platforms, chosenTags, pinned, suggested)
   const sections = platforms.map((platform) => {
     const section = (caption: string) => platformPostText({ caption, hashtags: own[platform] ?? '' })
