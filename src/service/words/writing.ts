@@ -17,7 +17,7 @@ import { fitsPlatform } from '#service/writer/fits-platform.ts'
 import { gatherMaterial, type Material } from '#service/writer/own/material.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'
 import { writeHashtags } from '#service/writer/own/write-hashtags.ts'
-import { pinnedTagsFor, placeHashtags } from '#service/writer/place-hashtags.ts'
+import { pinnedTagsFor, placeHashtags, tagsNotedIn } from '#service/writer/place-hashtags.ts'
 import { LANGUAGES, manner, TRUTH } from '#service/writer/prompts.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { type Texts, textsFrom } from '#service/writer/truth/written.ts'
@@ -95,7 +95,7 @@ export function tagsFor(
 ): string[] {
   const { shop, notes } = material.assignment
   const pinned = pinnedTagsFor(shop.pinnedHashtags, [platform], () => '')
-  const wanted = [...listHashtags(withoutSecrets(notes)), ...suggested, ...writeHashtags(material)]
+  const wanted = [...tagsNotedIn(notes), ...suggested, ...writeHashtags(material)]
   return listHashtags(placeHashtags([platform], {}, pinned, wanted).line)
 }
 

@@ -429,6 +429,7 @@ describe('with a provider’s key', () => {
     const { caption, hashtags } = await write({ product: '90 TL’lik su böreği', notes })
     expect(caption).toContain('Su böreği')
     expect(`${caption}${hashtags}${fetch.mock.calls[0]?.[1].body}`).not.toMatch(/90|elif/i)
+    expect((await write({ notes: 'taze\n#fiyatsorunuz #özelsipariş' })).hashtags).toContain('#fiyatsorunuz')
   })
 
   const LONG = 'Böreklerimiz her sabah elde açılıyor. '.repeat(9)
