@@ -14,7 +14,7 @@ const SPEED = 0.004
 /** How many pieces of a word are left out each time, so that none is relied on alone. */
 const LEFT_OUT = 0.5
 /** Printing a secret is worse than losing a word. */
-const WEIGHTS = [1, 2, 1]
+const WEIGHTS = [1, 2, 1] // In the order of `MARKS`.
 
 interface Example {
   words: number[][]
@@ -22,11 +22,14 @@ interface Example {
   marks: number[]
 }
 
+/** What a part begins with, in the order of `MARKS`; one for customers has no brackets. */
+const BRACKETS = ' {['
+
 function readExample(line: string): Example {
   const marks: number[] = []
   let text = ''
   for (const part of line.split(/(\{[^}]*\}|\[[^\]]*\])/)) {
-    const mark = ' {['.indexOf(part.charAt(0)) > 0 ? ' {['.indexOf(part.charAt(0)) : 0
+    const mark = Math.max(0, BRACKETS.indexOf(part.charAt(0)))
     const inner = mark ? part.slice(1, -1) : part
     marks.push(...wordsIn(inner).map(() => mark))
     text += inner
@@ -115,19 +118,13 @@ function blameSteps(
 /** Reads one note, compares, and adds to the gradient. Says how wrong the net was. */
 function learnFrom({ words, marks }: Example, net: Net, gradient: Net): number {
   const known = words.map((pieces) => pieces.filter(() => random() > LEFT_OUT))
-  const { vectors, forwards, backwards, states, peaks, chances } = read(net, known)
-  const ofStates = states.map(() => new Float32Array(2 * STATE))
+  const { vectors, forwards, backwards, peaks, seen, chances } = read(net, known)
+  const ofStates = seen.map(() => new Float32Array(2 * STATE))
   for (const [place, mark] of marks.entries()) {
     const faults = chances[place]!.map((chance, at) => (chance - Number(at === mark)) * WEIGHTS[mark]!)
     faults.forEach((fault, at) => (gradient.marksBias[at]! += fault))
-    const seen = new Float32Array(4 * STATE)
-    seen.set(states[place]!)
-    seen.set(
-      peaks.map((peak, at) => states[peak]![at]!),
-      2 * STATE,
-    )
     const ofSeen = new Float32Array(4 * STATE)
-    blame(faults, net.marks, seen, gradient.marks, ofSeen)
+    blame(faults, net.marks, seen[place]!, gradient.marks, ofSeen)
     for (let at = 0; at < 2 * STATE; at++) {
       ofStates[place]![at]! += ofSeen[at]!
       ofStates[peaks[at]!]![at]! += ofSeen[2 * STATE + at]!

@@ -16,6 +16,7 @@ const CHANGED: Bilingual = {
 const wordsOf = ({ productName, readyCaption, topicBrief, cardForm }: Draft) => ({
   title: productName,
   description: readyCaption || topicBrief,
+  areNotes: !readyCaption,
   price: cardForm.priceTl?.text || undefined,
   stock: readNumber(cardForm.stockCount?.text ?? ''),
 })

@@ -19,6 +19,7 @@ import {
 import { BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { VOICES } from '#service/writer/own/voices.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
 
 export const CANNOT_SEE = {
   tr: 'Fotoğrafı okumak için bir yapay zekâ anahtarı gerekir. Kendin doldurabilirsin.',
@@ -59,7 +60,7 @@ export async function draftSnap(
 
   const answer = await askProviders(writing, {
     task: 'Name and describe this product, and write a caption for each platform and one short ad.',
-    facts: { said: withAmountsInDigits(spoken) },
+    facts: { said: withoutSecrets(withAmountsInDigits(spoken)) },
     example: {
       name: 'two to five words',
       description: 'two sentences, without the price',
@@ -79,7 +80,8 @@ export async function draftSnap(
   const description = answer?.description ?? `${detailsOf(material)} ${unitPrice}`.trim()
   return {
     name,
-    price: said.amount,
+    // It goes into the text for WhatsApp, too.
+    price: material.notes.without?.includes('price') ? '' : said.amount,
     description: shortenToFit(description, (text) => text.length <= SNAP_DESCRIPTION_MAX),
     platforms: platformTexts(workspaceId, material, answer?.captions),
     ads: [{ text: answer?.ad ?? ownAd(material) }],

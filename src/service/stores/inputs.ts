@@ -14,6 +14,7 @@ export const product = z.object({
   connectionId: id,
   title: z.string().trim().min(1).max(CARD_NAME_MAX),
   description: z.string().max(70_000),
+  areNotes: z.boolean().optional(),
   imageUrl: z.string().optional(),
   ...numbers,
 })

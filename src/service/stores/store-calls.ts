@@ -11,6 +11,7 @@ import {
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
+import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { findStorePlatform } from '#shopdesk/stores/store-platforms.ts'
 import type { ProductToWrite, StockPrice, StockPriceSent } from '#shopdesk/stores/store.ts'
@@ -45,7 +46,14 @@ function storeThatCan(ability: keyof typeof CANNOT, workspaceId: WorkspaceId, id
 /** Written again, as after a lost answer, it is still one product. */
 export async function writeProduct(
   actor: Actor,
-  { connectionId, title, description, imageUrl = '', ...typed }: ProductToWrite & { connectionId: string },
+  {
+    connectionId,
+    title,
+    description: words,
+    areNotes,
+    imageUrl = '',
+    ...typed
+  }: ProductToWrite & { connectionId: string },
 ): Promise<{ ok: true }> {
   const storeToWrite = () => {
     requireRight(actor, 'sendDirectly')
@@ -57,6 +65,7 @@ export async function writeProduct(
   const photo = await keepCardPhoto(actor.workspaceId, imageUrl)
   const shop = storeToWrite()
   const carried = findStorePlatform(shop.store.storeId)?.fields ?? []
+  const description = areNotes ? sortNotes(words).told : words
   putStoreProduct(shop, {
     title,
     // Under another SKU it would come back as a second card.

@@ -90,6 +90,16 @@ test.each([{ color: 'Beyaz' }, { sku: 'KUPA-1' }])(
   },
 )
 
+test('a store gets of the shopkeeper’s notes what is for customers', async () => {
+  const shop = makeActor()
+  const woo = await makeStore(shop, 'woocommerce')
+  const description = 'El yapımı, fiyatı yazma 250 TL'
+  await writeProduct(shop, { ...MUG, connectionId: woo.store.id, description, areNotes: true })
+  expect(storeProductsOf(woo)).toContainEqual(
+    expect.objectContaining({ title: 'Kupa', description: 'El yapımı' }),
+  )
+})
+
 test('what a platform cannot do, an unknown SKU and a price that is none are refused', async () => {
   const shop = makeActor()
   const market = (await makeStore(shop, 'trendyol')).store.id

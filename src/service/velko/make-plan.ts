@@ -20,6 +20,7 @@ import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
+import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
@@ -162,15 +163,16 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   ].filter(Boolean)
   if (!productName || steps.length === 0) return noPlan(texts.notUnderstood, today)
 
+  const hidesPrice = sortNotes(spoken).without.includes('price')
   const facts = {
     ...(card && factsOf(card)),
     ...(discountPercent && { discountPercent }),
     // The card's own would stand beside the one that was said.
-    ...(price && { priceTl: undefined }),
+    ...((price || hidesPrice) && { priceTl: undefined }),
   }
   const notes = [
     notesOf({ name: productName, ...facts }, locale),
-    price?.words,
+    !hidesPrice && price?.words,
     offer?.words !== subject && offer?.words,
   ]
     .filter(Boolean)

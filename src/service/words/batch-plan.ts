@@ -4,7 +4,7 @@ import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
 import { hoursByDay } from '#service/posts/best-hours.ts'
-import { toldIn } from '#service/writer/truth/told.ts'
+import { toldIn, withoutSecrets } from '#service/writer/truth/told.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
 import { DISCOUNT_THEME, WEEK_THEMES } from './week-themes.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
@@ -44,7 +44,7 @@ export async function writeBatchPlan(
     facts: {
       days: week.map(({ theme, product }) => ({
         product: product.title,
-        notes: product.notes,
+        notes: withoutSecrets(product.notes),
         aim: theme.aim,
       })),
     },

@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { capitalise } from '#locale/letters.ts'
 import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
 import type { Material } from '#service/writer/own/material.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
 import type { Texts } from '#service/writer/truth/written.ts'
 import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
 import {
@@ -69,7 +70,7 @@ export async function writeScript({ workspaceId }: Writing, request: ScriptReque
   const material = materialFor(writing, { product, notes, tone })
   const script = await askProviders(writing, {
     task: 'Write a ten-second video script (hook, showcase, call to action) for this platform, tone and audience, and its caption.',
-    facts: { product, notes, platform, brandVoice, audience },
+    facts: { product, notes: withoutSecrets(notes), platform, brandVoice, audience },
     example: { hook: STEP, showcase: STEP, cta: STEP, caption: '…', hashtags: ['#tag'] },
     shape: writtenScript,
     tone,

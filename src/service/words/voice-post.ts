@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import type { VoicePostDraft } from '#composer/voice/voice-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
 import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
@@ -15,13 +16,15 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
   const { name, price, details } = readSpoken(spokenText, writing.locale)
   const post = await askProviders(writing, {
     task: 'A shopkeeper described a product aloud. Name it, list its details without the price, and write an Instagram caption.',
-    facts: { said: withAmountsInDigits(spokenText) },
+    facts: { said: withoutSecrets(withAmountsInDigits(spokenText)) },
     example: { productName: 'two to five words', details: '…', caption: '…', hashtags: ['#tag'] },
     shape: ({ name, text, caption, tags }) =>
       z.object({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }),
   })
   const material = materialFor(writing, { product: post?.productName ?? name, notes: `${details}\n${price}` })
-  if (post) return { ...post, price, hashtags: tagsFor(material, post.hashtags) }
+  // The provider's details no longer hold the request to hide it.
+  const shownPrice = material.notes.without?.includes('price') ? '' : price
+  if (post) return { ...post, price: shownPrice, hashtags: tagsFor(material, post.hashtags) }
   if (!name) throw new Refusal(NO_PRODUCT)
   return { productName: name, price, details, ...ownCaption(material) }
 }

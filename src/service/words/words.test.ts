@@ -198,6 +198,17 @@ describe('with a key', () => {
     expect(JSON.stringify(script)).not.toContain('450')
   })
 
+  test.each([
+    ['script', (details: string) => writeScript(shop, { ...SCRIPT, details })],
+    ['voice', (details: string) => writeVoicePost(shop, `kupa, ${details}`)],
+    ['week', (details: string) => weekOf(['Kupa', details])],
+  ])('for the %s, no provider is told whose name and price are secret', async (_, write) => {
+    const requests = await providerSays(answerWith('Modelden.'))
+    const written = await write('450 TL fiyatı yazma, Nihat Bey için yaptık, ismini yazma')
+    expect(requests).toHaveLength(1)
+    expect(`${requests[0]}${JSON.stringify(written)}`).not.toMatch(/450|Nihat/i)
+  })
+
   describe.each(Object.entries(TOOLS))('the %s', (_, write) => {
     test('is the provider’s', async () => {
       await providerSays(answerWith('Modelden %25.'))

@@ -17,9 +17,9 @@ import { fitsPlatform } from '#service/writer/fits-platform.ts'
 import { gatherMaterial, type Material } from '#service/writer/own/material.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'
 import { writeHashtags } from '#service/writer/own/write-hashtags.ts'
-import { pinnedTagsFor, placeHashtags } from '#service/writer/place-hashtags.ts'
+import { pinnedTagsFor, placeHashtags, tagsNotedIn } from '#service/writer/place-hashtags.ts'
 import { LANGUAGES, manner, TRUTH } from '#service/writer/prompts.ts'
-import { withoutHiddenPrice } from '#service/writer/truth/told.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { type Texts, textsFrom } from '#service/writer/truth/written.ts'
 
 export interface Writing {
@@ -83,7 +83,7 @@ export async function askProviders<Value>(
     `Keep hashtags out of the texts. Answer with JSON only: ${JSON.stringify(example)}`,
   ].join('\n')
 
-  const texts = textsFrom(withoutHiddenPrice(wordsOf(told)))
+  const texts = textsFrom(withoutSecrets(wordsOf(told)))
   return (await ask(prompt, shape(texts), { photo, shop: writing.workspaceId }))?.value
 }
 
@@ -95,7 +95,7 @@ export function tagsFor(
 ): string[] {
   const { shop, notes } = material.assignment
   const pinned = pinnedTagsFor(shop.pinnedHashtags, [platform], () => '')
-  const wanted = [...listHashtags(notes), ...suggested, ...writeHashtags(material)]
+  const wanted = [...tagsNotedIn(notes), ...suggested, ...writeHashtags(material)]
   return listHashtags(placeHashtags([platform], {}, pinned, wanted).line)
 }
 

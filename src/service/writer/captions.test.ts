@@ -423,6 +423,15 @@ describe('with a provider’s key', () => {
     expect(fetch.mock.calls[0]?.[1].body).not.toMatch(/90 TL|Ayşe/)
   })
 
+  test('a hidden price goes from the product’s name too, and a hidden person from the hashtags', async () => {
+    const fetch = providerSays({ captions: { instagram: 'Börek 90 TL' } })
+    const notes = 'Fiyatı yazma. #elifhanım için yaptık, ismini yazma'
+    const { caption, hashtags } = await write({ product: '90 TL’lik su böreği', notes })
+    expect(caption).toContain('Su böreği')
+    expect(`${caption}${hashtags}${fetch.mock.calls[0]?.[1].body}`).not.toMatch(/90|elif/i)
+    expect((await write({ notes: 'taze\n#fiyatsorunuz #özelsipariş' })).hashtags).toContain('#fiyatsorunuz')
+  })
+
   const LONG = 'Böreklerimiz her sabah elde açılıyor. '.repeat(9)
 
   test.each([

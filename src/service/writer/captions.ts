@@ -1,7 +1,6 @@
 import { z } from 'zod'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
-import { listHashtags } from '#platforms/caption/hashtags.ts'
 import { joinSections, type ByPlatform } from '#platforms/caption/sections.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
 import { ask, type AskOptions } from './ask.ts'
@@ -10,7 +9,7 @@ import { fitsPlatform } from './fits-platform.ts'
 import { gatherTyped } from './own/material.ts'
 import { writeCaption } from './own/write-caption.ts'
 import { writeHashtags } from './own/write-hashtags.ts'
-import { pinnedTagsFor, placeHashtags } from './place-hashtags.ts'
+import { pinnedTagsFor, placeHashtags, tagsNotedIn } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
 import { toldIn } from './truth/told.ts'
 import { textsFrom } from './truth/written.ts'
@@ -86,7 +85,7 @@ export async function writeCaptions(
     ownDraft(assignment)
 
   const pinned = pinnedTagsFor(assignment.shop.pinnedHashtags, platforms, (id) => chosenTags[id] ?? '')
-  const suggested = [...listHashtags(assignment.notes), ...draft.tags]
+  const suggested = [...tagsNotedIn(assignment.notes), ...draft.tags]
   const { line, own } = placeHashtags(platforms, chosenTags, pinned, suggested)
   const sections = platforms.map((platform) => {
     const section = (caption: string) => platformPostText({ caption, hashtags: own[platform] ?? '' })

@@ -4,6 +4,7 @@ import { countHashtags, listHashtags, normalizeHashtagText } from '#platforms/ca
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import { fitsPlatform } from './fits-platform.ts'
+import { withoutSecrets } from './truth/told.ts'
 
 const MOST_TAGS = 5
 
@@ -60,4 +61,13 @@ export function placeHashtags(
   const fresh = tagsBeside(choices.join(' '), [...pinned, ...suggested])
   const room = Math.min(...platforms.map((platform) => roomOn(platform, chosen[platform])))
   return { line: fresh.slice(0, Math.max(pinned.length, room)).join(' '), own: chosen }
+}
+
+/** A row of tags at the end of a line. */
+const TAG_ROW = /(?:#[\p{L}\p{N}_]+[\s,]*){2,}$/gmu
+
+/** A row is for customers as it stands, but in a sentence a tag may name whom it hides: "#elifhanım için, adını yazma". */
+export function tagsNotedIn(notes: string): string[] {
+  const rows = notes.match(TAG_ROW) ?? []
+  return listHashtags([withoutSecrets(notes.replace(TAG_ROW, '')), ...rows].join('\n'))
 }

@@ -59,6 +59,8 @@ export interface DeskProductCard {
 export interface ProductToWrite {
   title: string
   description: string
+  /** The description is what the shopkeeper noted for the writer, and may hold what no customer is to read. */
+  areNotes?: boolean
   /** As it was typed. */
   price?: string
   stock?: number

@@ -1,7 +1,7 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf } from '#locale/letters.ts'
 import { NUMBER_WORD, replacePlain } from '#service/words/number-words.ts'
 import { DATE, PHONE } from '#service/writer/truth/figures.ts'
-import { UNIT } from '#shopdesk/products/split-name.ts'
+import { MONEY, UNIT } from '#shopdesk/products/split-name.ts'
 
 // All patterns are for `plainLetters`.
 
@@ -9,7 +9,7 @@ const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,])\d+(?:[.,]\d+)*`
 const CURRENCY = String.raw`(?:tl|₺|lira|[$€£])`
 const ENDING = String.raw`(?:l[iu]k?|y?[ae]|[dt][ae]n?|d[iu]r)?(?!\p{L})`
 const MEASURES = `(?:${[
-  'gr|gram|kg|kilo|lt|litre|ml|cl|mm|cm|m|metre|inc|km|gb|tb|mah|w|watt|v|volt|ah|amper|ayar|derece',
+  'gr?|gram|kg|kilo|lt?|litre|ml|cl|mm|cm|m|metre|inc|km|gb|tb|mah|w|watt|v|volt|ah|amper|ayar|derece',
   'saat(?! \\d)|dakika|dk|model|adet|tane|parca|sayfa|yaprak|hours?|minutes?|pieces?|inch(?:es)?',
 ].join('|')})`
 const COUNTED = `(?:${[
@@ -19,15 +19,17 @@ const COUNTED = `(?:${[
 
 /** Numbers that dial, date, measure, count or name something. */
 const NO_PRICE = [
+  String.raw`(?:https?:|www\.)\S+`,
   PHONE.source,
   DATE.source,
+  String.raw`\d{4} ?'?[dt][ae]n (?:beri|bu yana)`,
   `% ?${NUMBER}|${NUMBER} ?%`,
   String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )\d{1,2}(?:[.:]\d\d)?(?![.,]?\d)|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
   String.raw`\d{1,2}(?: ?- ?| ve | )\d{1,2} aras[iu]`,
-  String.raw`${NUMBER}(?: ?x ?\d+)+|${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode`,
+  String.raw`${NUMBER}(?: ?x ?\d+)+|${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode|(?<!\d)\d{1,3}'?l[iu]k?(?!\p{L})`,
   // "12 kişilik", "2-8 yaş", "36 42 numara", "36 dan 40 a kadar numara". A price would have more digits.
   String.raw`(?<!\d)(?:\d{1,2}(?: ?- ?| ve | | ?'?[dt][ae]n ))?\d{1,2}(?: ?'?y?[ae] kadar| arasi)? ?${COUNTED}${ENDING}`,
-  String.raw`(?<=(?:iphone|galaxy|redmi|note|model|seri|no) )\d+`,
+  String.raw`(?<=(?:iphone|galaxy|redmi|note|model|seri|no:?) )\d+`,
   String.raw`(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${NUMBER} ?${CURRENCY}`,
   String.raw`(?<![\d.,])\d(?![.,]?\d| ?${CURRENCY}| (?:bin|milyon))`,
 ].join('|')
@@ -48,8 +50,7 @@ export const withoutPrices = (text: string) =>
     groups!.price ? '' : text.slice(index, index + length),
   )
 
-/** Prices, sizes and the like, without the words between them. */
-export const figuresOf = (text: string) =>
-  [...plainLetters(text).matchAll(FIGURE)]
-    .map(({ index, 0: { length } }) => text.slice(index, index + length).trim())
-    .join(' ')
+const IN_NAME = new RegExp(String.raw`[\s(–-]*${MONEY}(?:['’]\p{L}+)?\)?`, 'giu')
+
+/** Other numbers belong to a product's name: "1850 TL 12'li kutu". */
+export const withoutMoney = (name: string) => name.replace(IN_NAME, '').trim()

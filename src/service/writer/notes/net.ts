@@ -120,16 +120,13 @@ export function read(net: Net, words: number[][]) {
   const peaks = Array.from({ length: 2 * STATE }, (_, at) =>
     states.reduce((peak, state, place) => (state[at]! > states[peak]![at]! ? place : peak), 0),
   )
-  const chances = states.map((state) => {
-    const seen = new Float32Array(4 * STATE)
-    seen.set(state)
-    seen.set(
-      peaks.map((place, at) => states[place]![at]!),
-      2 * STATE,
-    )
+  const ofNote = peaks.map((place, at) => states[place]![at]!)
+  /** What each mark is chosen by: the state at the word, then what the whole note speaks of. */
+  const seen = states.map((state) => Float32Array.of(...state, ...ofNote))
+  const chances = seen.map((numbers) => {
     const scores = net.marksBias.slice()
-    addProduct(scores, net.marks, seen)
+    addProduct(scores, net.marks, numbers)
     return chancesOf(scores)
   })
-  return { vectors, forwards, backwards, states, peaks, chances }
+  return { vectors, forwards, backwards, peaks, seen, chances }
 }

@@ -37,7 +37,7 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
 /** Where something is secret, losing a word is better than printing one too many. */
 const CARE = 1
 
-function markAll(words: NoteWord[]): Mark[] {
+function marksOf(words: NoteWord[]): Mark[] {
   const { chances } = read(net, featuresOf(words))
   const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
   const marks = likeliest(words, costOf)
@@ -45,23 +45,36 @@ function markAll(words: NoteWord[]): Mark[] {
   return likeliest(words, (place, mark) => costOf(place, mark) - (mark === 'secret' ? CARE : 0))
 }
 
-/** The net was taught with notes of up to forty words. A longer text is read by its sentences. */
-const READ_AT_ONCE = 40
+/** The net was taught with notes of up to forty words, which are two portions. */
+const HALF = 20
+/** Where no sentence ends, a portion does after this many words. */
+const LONGEST = 60
 
 function portionsOf(words: NoteWord[]): NoteWord[][] {
   const portions: NoteWord[][] = []
   for (const word of words) {
     const portion = portions.at(-1)
-    const isFull = !portion || portion.length >= (/[.!?\n]/.test(word.gap) ? READ_AT_ONCE : 3 * READ_AT_ONCE)
+    const isFull = !portion || portion.length >= (/[.!?\n]/.test(word.gap) ? HALF : LONGEST)
     if (isFull) portions.push([word])
     else portion.push(word)
   }
   return portions
 }
 
-/** Tells for each word of a note what it is for. */
-export const readMarks = (notes: string): MarkedWord[] =>
-  portionsOf(wordsIn(notes)).flatMap((words) => {
-    const marks = markAll(words)
-    return words.map((word, place) => ({ ...word, mark: marks[place]! }))
-  })
+/**
+ * Tells for each word of a note what it is for. Of a long one, each portion is read with either neighbour, since "Adını
+ * yazma" may speak of the sentence before.
+ */
+export function readMarks(notes: string): MarkedWord[] {
+  const words = wordsIn(notes)
+  const portions = portionsOf(words)
+  const readings =
+    portions.length > 1
+      ? portions.slice(1).map((portion, place) => [...portions[place]!, ...portion])
+      : portions
+  const marks = new Map<NoteWord, Mark>()
+  for (const reading of readings)
+    for (const [place, mark] of marksOf(reading).entries())
+      if (marks.get(reading[place]!) !== 'secret') marks.set(reading[place]!, mark)
+  return words.map((word) => ({ ...word, mark: marks.get(word)! }))
+}

@@ -20,7 +20,8 @@ const UNWANTED = {
   price: /fiyat|ucret(?!siz)|price/,
   place: /adres|konum|address/,
   emoji: /emoji/,
-  hashtags: /hashtag|etiket/,
+  // "Onu etiketleme" speaks of a person.
+  hashtags: /hashtag|etiket(?!le[mny])/,
 }
 export type Unwanted = keyof typeof UNWANTED
 const UNWANTED_KINDS = Object.keys(UNWANTED) as Unwanted[]
@@ -32,42 +33,48 @@ const REFUSAL =
 /** "Emoji koyma", "emojisiz". */
 export const refuses = (plain: string) => REFUSAL.test(plain)
 
-/** The words between two changes of their mark. */
-function runsOf(words: MarkedWord[]): MarkedWord[][] {
+/** The words between two changes of what `kindOf` says of them. */
+function runsOf(words: MarkedWord[], kindOf: (word: MarkedWord) => unknown): MarkedWord[][] {
   const runs: MarkedWord[][] = []
   for (const word of words) {
     const run = runs.at(-1)
-    if (run?.[0]?.mark === word.mark) run.push(word)
+    if (run && kindOf(run[0]!) === kindOf(word)) run.push(word)
     else runs.push([word])
   }
   return runs
 }
 
-/** The words with these marks, as they were written and with what closes them. */
+/** What stands directly before or behind some words and belongs to them: "#", "+90", "(3 renk)", "geldi! 🌸". */
+const OPENING = /[#@+(“"]*$/
+const CLOSING = /^(?:[!?.…)”"]| ?(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|\u200D|\uFE0F)+)*/u
+/** Its partner went with other words. A smiley has none. */
+const LONE_BRACKET = /(?<!:-?)(?:\((?![^()]*\))|(?<!\([^()]*)\)(?=\P{L}*$))/gu
+
+/** The words with these marks, as they were written and with what belongs to them. */
 function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
   const isMeant = ({ mark }: MarkedWord) => marks.includes(mark)
   if (words.every(isMeant)) return notes
   let text = ''
   let gaps = ''
-  for (const [place, word] of words.entries()) {
-    gaps += word.gap
-    if (!isMeant(word)) continue
-    const isFirst = place === 0 || !isMeant(words[place - 1]!)
-    // A comma of the words that are left out parts those around them.
-    if (isFirst && text)
-      text += /\n/.test(gaps) ? '\n' : /[\p{L}\d]$/u.test(text) && /[,.;:!?]/.test(gaps) ? ', ' : ' '
-    const next = words[place + 1]
-    const closing =
-      next && isMeant(next) ? next.start : word.end + /^[!?.…)”"]*/.exec(notes.slice(word.end))![0].length
-    text += notes.slice(word.start, closing)
-    gaps = ''
+  for (const run of runsOf(words, isMeant)) {
+    const [{ start, gap }, { end }] = [run[0]!, run.at(-1)!]
+    if (!isMeant(run[0]!)) {
+      gaps = run.map((word) => word.gap).join('')
+      continue
+    }
+    gaps += gap.replace(OPENING, '')
+    // A comma or the like among the words that are left out parts those around them.
+    if (text) text += gaps.includes('\n') ? '\n' : /[\p{L}\d]$/u.test(text) && gaps ? ', ' : ' '
+    const opening = OPENING.exec(notes.slice(0, start))![0]
+    const closing = CLOSING.exec(notes.slice(end))![0]
+    text += `${opening}${notes.slice(start, end)}${closing}`.replace(LONE_BRACKET, '')
   }
   return text
 }
 
 export function sortNotes(notes: string): SortedNotes {
   const words = readMarks(notes)
-  const runs = runsOf(words).map((run) => ({
+  const runs = runsOf(words, ({ mark }) => mark).map((run) => ({
     mark: run[0]!.mark,
     text: notes.slice(run[0]!.start, run.at(-1)!.end),
   }))

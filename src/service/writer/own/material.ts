@@ -1,6 +1,7 @@
 import { turkeyDay } from '#locale/dates.ts'
 import { capitalise, langOf, lowerCase, plainLetters } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
+import { withoutMoney } from '#service/writer/notes/hidden-price.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { findKind } from './find-kind.ts'
 import { isEnglish } from './is-english.ts'
@@ -90,11 +91,13 @@ export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
   const typedName = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const statement = readStatement(typedName, assignment.notes)
-  const { name, fact } = statement ? { name: typedName } : splitName(typedName)
-  const found = findKind(name, locale, assignment.shop)
+  const { name: ownName, fact } = statement ? { name: typedName } : splitName(typedName)
+  const found = findKind(ownName, locale, assignment.shop)
   const kind = found?.kind ?? ANYTHING
   const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
-  const notes = withoutName(notesOf(assignment, fact, isForSale), name)
+  const allNotes = notesOf(assignment, fact, isForSale)
+  const name = allNotes.without?.includes('price') ? capitalise(withoutMoney(ownName), locale) : ownName
+  const notes = withoutName(allNotes, name)
   const agrees = agreesWith(`${name} ${assignment.notes}`)
   const words = agreeing(kind[locale], agrees)
   const start = hash(name) + take

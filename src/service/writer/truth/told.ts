@@ -2,12 +2,12 @@ import { formatDay } from '#locale/dates.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 
-/** The shopkeeper's words without those that they ask to leave out, such as a price. */
-export const withoutHiddenPrice = (words: string) => sortNotes(words).asked
+/** What a writer may know of the shopkeeper's words: the wishes too, but nothing that customers are not to read. */
+export const withoutSecrets = (words: string) => sortNotes(words).asked
 
 /** What a text may state: the product's facts, who and where the shop is, and the day. */
 export function toldIn({ product, notes, shop, date }: Assignment): string {
-  const facts = withoutHiddenPrice([product, notes].join('\n'))
+  const facts = withoutSecrets([product, notes].join('\n'))
   const day = (['tr', 'en'] as const).map((locale) => formatDay(date, locale, 'weekday'))
   return [facts, shop.name, shop.place, ...day].join('\n')
 }

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import { withoutMoney, withoutPrices } from './hidden-price.ts'
+import { sortNotes } from './sort-notes.ts'
+
+test.each([
+  ['el yapımı 🌸🌸 fiyatı yazma 780 tl (3 renk var) #seramik', 'el yapımı 🌸🌸 (3 renk var) #seramik'],
+  ['(fiyatı yazma 780 tl, 3 renk var) kargo bizden', '3 renk var) kargo bizden'],
+  ['montaj bizden - fiyatı yazma 780 tl - 2 kapılı', 'montaj bizden, 2 kapılı'],
+  ['fiyatı yazma 240 tl, sipariş +90 532 111 22 33', 'sipariş +90 532 111 22 33'],
+  ['😊', '😊'],
+])('around a secret, marks stay with their words: "%s"', (notes, told) => {
+  expect(sortNotes(notes).told).toBe(told)
+})
+
+test('a request finds the sentence before it, wherever in a long note it stands', () => {
+  const sentences = Array.from({ length: 24 }, () => 'Yıkanabilir, hafif ve yumuşak.')
+  const printed = sentences.filter((_, place) =>
+    sortNotes(
+      sentences.toSpliced(place, 0, 'Bunu Nihat Bey için yaptık.', 'İsmini yazma.').join(' '),
+    ).told.includes('Nihat'),
+  )
+  expect(printed).toEqual([])
+})
+
+test('a hidden price leaves every other number', () => {
+  const others =
+    '850 g, 5 l, 10’lu paket, 1990’dan beri, No: 145, www.lodos.com/urun/1234, 0532 111 22 33, 12 kişilik'
+  expect(withoutPrices(`${others}, 2.400 TL`)).toBe(`${others}, `)
+})
+
+test.each([
+  ['1850 TL doğum günü pastası', 'doğum günü pastası'],
+  ['Bardak (250 tl)', 'Bardak'],
+  ['Kutuda 21 gül', 'Kutuda 21 gül'],
+])('a hidden price leaves the name of "%s"', (typed, name) => {
+  expect(withoutMoney(typed)).toBe(name)
+})
