@@ -14,7 +14,7 @@ const SPEED = 0.004
 /** How many pieces of a word are left out each time, so that none is relied on alone. */
 const LEFT_OUT = 0.5
 /** Printing a secret is worse than losing a word. */
-const WEIGHTS = [1, 2, 1] // In the order of `MARKS`.
+const WEIGHTS = [1, 1.5, 1] // In the order of `MARKS`.
 
 interface Example {
   words: number[][]
@@ -37,7 +37,7 @@ function readExample(line: string): Example {
   return { words: featuresOf(wordsIn(text)), marks }
 }
 
-let seed = 5
+let seed = 77
 function random(): number {
   seed = (Math.imul(seed, 1_664_525) + 1_013_904_223) >>> 0
   return seed / 2 ** 32

@@ -10,7 +10,7 @@ export interface MarkedWord extends NoteWord {
 }
 
 /** What it costs that a word is for something else than the one before: little after a comma or a full stop. */
-const turnCost = ({ gap }: NoteWord) => (/[,.;:!?()\n]/.test(gap) ? 1 : 3)
+const turnCost = ({ gap }: NoteWord) => (/[,.;:!?()\n]/.test(gap) ? 1 : 2.5)
 
 interface Way {
   cost: number
@@ -35,7 +35,7 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
 }
 
 /** Where something is secret, losing a word is better than printing one too many. */
-const CARE = 1
+const CARE = 0.5
 
 function marksOf(words: NoteWord[]): Mark[] {
   const { chances } = read(net, featuresOf(words))

@@ -86,7 +86,7 @@ export function sortNotes(notes: string): SortedNotes {
   )
   const open = (marks: Mark[]) => {
     const text = textOf(notes, words, marks)
-    return without.includes('price') ? withoutPrices(text) : text
+    return without.includes('price') ? withoutPrices(text).replace(/^[\s,.;]+/, '') : text
   }
   return {
     told: open(['open']),
