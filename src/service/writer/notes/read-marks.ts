@@ -9,8 +9,14 @@ export interface MarkedWord extends NoteWord {
   mark: Mark
 }
 
-/** What it costs that a word is for something else than the one before: little after a comma or a full stop. */
-const turnCost = ({ gap }: NoteWord) => (/[,.;:!?()\n]/.test(gap) ? 1 : 2.5)
+/**
+ * What it costs that a word is for something else than the one before: little after a comma or a full stop, and a lot
+ * within "450 tl".
+ */
+function turnCost({ gap, plain }: NoteWord): number {
+  if (/[,.;:!?()\n]/.test(gap)) return 1
+  return /^(?:tl|lira|₺)/.test(plain) ? 9 : 2.2
+}
 
 interface Way {
   cost: number
