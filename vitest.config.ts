@@ -2,12 +2,13 @@ import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 
-/** Files start by size. This one is short and runs longest, so the others would all end up waiting for it. */
-const isLongest = ({ moduleId }: TestSpecification) => Number(moduleId.endsWith('/every-screen.test.ts'))
+/** Files start by size. These are short and run long, so the others would all end up waiting for them. */
+const RUNS_LONG = /\/(?:every-screen|photo-tools|half-made-posts|main-road)\.test\.ts$/
+const runsLong = ({ moduleId }: TestSpecification) => Number(RUNS_LONG.test(moduleId))
 
 class LongestFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
-    return (await super.sort(files)).toSorted((a, b) => isLongest(b) - isLongest(a))
+    return (await super.sort(files)).toSorted((a, b) => runsLong(b) - runsLong(a))
   }
 }
 

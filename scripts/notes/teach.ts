@@ -1,6 +1,6 @@
 // Teaches the net that tells what the words of a shopkeeper's note are for, from the marked notes in `examples/`:
 // `{…}` is for the writer alone, `[…]` a wish about the manner of the text, and the rest for customers. Run it after
-// you have added examples: `node scripts/notes/teach.ts`. It takes some ten minutes.
+// you have added examples: `node scripts/notes/teach.ts`. It takes some six minutes.
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs'
 import { emptyNet, read, SIZE, STATE, tablesOf, type Net, type Step } from '#service/writer/notes/net.ts'
 import { featuresOf, wordsIn } from '#service/writer/notes/note-words.ts'

@@ -10,14 +10,17 @@ const numbers = { price: z.string().max(40).optional(), stock: z.number().option
 
 export const credentials = z.object({ storeId: id, shopUrl: address, token: key, extra: key })
 
-export const product = z.object({
-  connectionId: id,
-  title: z.string().trim().min(1).max(CARD_NAME_MAX),
-  description: z.string().max(70_000),
-  areNotes: z.boolean().optional(),
-  imageUrl: z.string().optional(),
-  ...numbers,
-})
+export const product = z
+  .object({
+    connectionId: id,
+    title: z.string().trim().min(1).max(CARD_NAME_MAX),
+    description: z.string().max(70_000),
+    areNotes: z.boolean().optional(),
+    imageUrl: z.string().optional(),
+    ...numbers,
+  })
+  // As long as a post's notes may be: each word of them is weighed.
+  .refine(({ areNotes, description }) => !areNotes || description.length <= 2000)
 
 export const stockPrice = z.object({
   connectionId: id,

@@ -67,11 +67,17 @@ function portionsOf(words: NoteWord[]): NoteWord[][] {
   return portions
 }
 
+/** One text asks for the same notes several times. */
+const recent = new Map<string, MarkedWord[]>()
+const RECENT_MAX = 20
+
 /**
  * Tells for each word of a note what it is for. Of a long one, each portion is read with either neighbour, since "Adını
  * yazma" may speak of the sentence before.
  */
 export function readMarks(notes: string): MarkedWord[] {
+  const known = recent.get(notes)
+  if (known) return known
   const words = wordsIn(notes)
   const portions = portionsOf(words)
   const readings =
@@ -82,5 +88,8 @@ export function readMarks(notes: string): MarkedWord[] {
   for (const reading of readings)
     for (const [place, mark] of marksOf(reading).entries())
       if (marks.get(reading[place]!) !== 'secret') marks.set(reading[place]!, mark)
-  return words.map((word) => ({ ...word, mark: marks.get(word)! }))
+  const marked = words.map((word) => ({ ...word, mark: marks.get(word)! }))
+  if (recent.size >= RECENT_MAX) recent.delete(recent.keys().next().value!)
+  recent.set(notes, marked)
+  return marked
 }
