@@ -2,9 +2,9 @@
 // `{…}` is for the writer alone, `[…]` a wish about the manner of the text, and the rest for customers. Run it after
 // you have added examples: `node scripts/notes/teach.ts`. It takes some six minutes.
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs'
+import { packNet } from '#service/writer/notes/net-file.ts'
 import { emptyNet, read, SIZE, STATE, tablesOf, type Net, type Step } from '#service/writer/notes/net.ts'
 import { featuresOf, wordsIn } from '#service/writer/notes/note-words.ts'
-import { packNet } from '#service/writer/notes/pack.ts'
 
 const EXAMPLES = new URL('examples/', import.meta.url)
 const RESULT = new URL('../../src/service/writer/notes/net.bin', import.meta.url)

@@ -45,7 +45,8 @@ export const shown = shownParts.optional()
 
 const productName = z.string().trim().max(PRODUCT_NAME_MAX)
 /** The field takes 280 letters, but a link, a card or a free tool may fill it with more. */
-const brief = text(2000)
+export const NOTES_MAX = 2000
+const brief = text(NOTES_MAX)
 const picture = z.string().min(1)
 const percent = z.number().min(0).max(100)
 

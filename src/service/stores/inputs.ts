@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { NOTES_MAX } from '#service/posts/inputs.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 
@@ -19,8 +20,8 @@ export const product = z
     imageUrl: z.string().optional(),
     ...numbers,
   })
-  // As long as a post's notes may be: each word of them is weighed.
-  .refine(({ areNotes, description }) => !areNotes || description.length <= 2000)
+  // Each word of notes is weighed, so that long ones would hold up everybody.
+  .refine(({ areNotes, description }) => !areNotes || description.length <= NOTES_MAX)
 
 export const stockPrice = z.object({
   connectionId: id,

@@ -1,9 +1,11 @@
+import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
-import { MARKS, read, type Mark } from './net.ts'
+import { MARKS, read, type Mark, type Net } from './net.ts'
 import { featuresOf, wordsIn, type NoteWord } from './note-words.ts'
-import { unpackNet } from './pack.ts'
 
-const net = unpackNet(Buffer.from(netFile.slice(netFile.indexOf(',') + 1), 'base64'))
+let net: Net | undefined
+/** Unpacked for the first notes, and not at the start. */
+const netInUse = () => (net ??= unpackNet(Buffer.from(netFile.slice(netFile.indexOf(',') + 1), 'base64')))
 
 export interface MarkedWord extends NoteWord {
   mark: Mark
@@ -44,7 +46,7 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
 const CARE = 0.5
 
 function marksOf(words: NoteWord[]): Mark[] {
-  const { chances } = read(net, featuresOf(words))
+  const { chances } = read(netInUse(), featuresOf(words))
   const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
   const marks = likeliest(words, costOf)
   if (!marks.includes('secret')) return marks

@@ -13,6 +13,7 @@ const LENGTHS: [CaptionLength, string][] = [
   ['kisa', 'kısa(?:ca|cık)?|öz|short|brief'],
   ['uzun', 'uzun(?:ca)?|detaylı|ayrıntılı|long|detailed'],
 ]
+
 function chosenIn<Key>(options: [Key, string][], requests: string[]): Key | undefined {
   const wanted = requests.filter((request) => !/(?:ma|me|masin)\P{L}*$|^do(?:n't| not)/u.test(request))
   return options.find(([, words]) => anyOf(words).test(wanted.join(' ')))?.[0]
