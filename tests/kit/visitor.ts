@@ -75,11 +75,14 @@ export async function hydrated(page: Page): Promise<void> {
   await page.locator('html[data-hydrated]').waitFor({ state: 'attached' })
 }
 
+const areClosedLayersGone = () =>
+  !history.state?.openLayers || document.querySelector('dialog[open], :popover-open') !== null
+
 /** A closed sheet leaves the history a moment later, by a step back that would stop a load. Nobody types that fast. */
 async function closedLayersGone(page: Page): Promise<void> {
-  await page.waitForFunction(
-    () => !history.state?.openLayers || document.querySelector('dialog[open], :popover-open'),
-  )
+  // Most pages have none. Only waiting hands the page a third of a megabyte of script for it.
+  const areGone = await page.evaluate(areClosedLayersGone).catch(() => false)
+  if (!areGone) await page.waitForFunction(areClosedLayersGone)
 }
 
 /** Loads an address and waits until its script has taken over. */
