@@ -12,7 +12,9 @@ import { open } from './kit/visitor.ts'
 const app = await startApp()
 afterAll(() => app.stop())
 
-const atDesk = emptiedTab({ app, as: 'shop' })
+/** What moves while a photo is worked on is drawn anew sixty times a second. */
+const SHOP = { app, as: 'shop', reducedMotion: 'reduce' } as const
+const atDesk = emptiedTab(SHOP)
 
 const sheetField = (page: Page) => page.locator('dialog input[type=file]')
 const finished = async (page: Page) => (await finishedPreview(page).getAttribute('src'))!
@@ -67,7 +69,7 @@ async function askForBoost(page: Page): Promise<void> {
 }
 
 it('on a small phone, cuts out a design from Canva and posts it on white', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: { width: 360, height: 640 } })
+  const page = await visit('/create', { ...SHOP, viewport: { width: 360, height: 640 } })
   await step('the design, with the name field still in view', async () => {
     await button(page, 'Diğer araçlar').click()
     await page.getByRole('button', { name: /^Canva/ }).click()
@@ -90,31 +92,39 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await cut()
     await page.getByText('Ürünü düz bir zeminde').waitFor(CUT)
   })
-  await step('a cut is taken back after an edit, which stays', async () => {
-    await pickDisc(page, '#7a9', '#223')
-    await changePhoto(page, cut, CUT)
-    await button(page, 'Düzenle').click()
-    await page.getByRole('tab', { name: 'Filtre' }).click()
-    await page.getByRole('dialog').getByRole('radio', { name: 'Sıcak' }).click()
-    await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
-    await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
-    const ground = async () => (await plainPhoto(page, [[0.1, 0.1]])).colours
-    await expect.poll(async () => colourDistance(await ground(), [WARM_GROUND])).toBeLessThan(6)
-  })
-  await step('a second cut leaves a dark product whole', async () => {
-    await changePhoto(page, cut, CUT)
-    await sees(page, 'Arka plan kaldırıldı!')
-    await cut()
-    await nameField(page).fill('Kara tabak')
-    await share(page)
-    const post = await madePost(page, app)
-    // The second point lies just outside the disc.
-    const { colours } = await measure(page, post.processedImage!, [
+  /** The second point lies just outside the disc. */
+  async function seesDarkDiscOnWhite(picture: string) {
+    const { colours } = await measure(page, picture, [
       [0.5, 0.5],
       [0.5, 0.24],
     ])
     expect(Math.max(...colours[0]!)).toBeLessThan(70)
     expect(Math.min(...colours[1]!)).toBeGreaterThan(240)
+  }
+  await step(
+    'a second cut leaves a dark product whole, and both are taken back after an edit, which stays',
+    async () => {
+      await pickDisc(page, '#7a9', '#223')
+      await changePhoto(page, cut, CUT)
+      await sees(page, 'Arka plan kaldırıldı!')
+      await cut()
+      await button(page, 'Düzenle').click()
+      await page.getByRole('tab', { name: 'Filtre' }).click()
+      await page.getByRole('dialog').getByRole('radio', { name: 'Sıcak' }).click()
+      await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
+      await seesDarkDiscOnWhite(await finished(page))
+      await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
+      const ground = async () => (await plainPhoto(page, [[0.1, 0.1]])).colours
+      await expect.poll(async () => colourDistance(await ground(), [WARM_GROUND])).toBeLessThan(6)
+    },
+  )
+  await step('a product that was cut out elsewhere is left as it is, too', async () => {
+    await pickDisc(page, 'transparent', '#223')
+    await cut()
+    await sees(page, 'Arka plan kaldırıldı!')
+    await nameField(page).fill('Kara tabak')
+    await share(page)
+    await seesDarkDiscOnWhite((await madePost(page, app)).processedImage!)
   })
 })
 
@@ -183,7 +193,7 @@ function blueIn(page: Page, address: string): Promise<number[]> {
 }
 
 it('keeps logo and words clear of the layout, as the editor showed them, and lets them be changed again', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: { width: 360, height: 740 } })
+  const page = await visit('/create', { ...SHOP, viewport: { width: 360, height: 740 } })
   const blueNow = async () => blueIn(page, await finished(page))
   const use = () => changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
   async function chooseLayout(name: string) {
