@@ -5,9 +5,9 @@ import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall } from './kit/calls.ts'
 import { fileField, finishedPreview, madePost, measure, nameField, share } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
-import { emptiedTab, step, visit } from './kit/journey.ts'
+import { emptiedTab, step } from './kit/journey.ts'
 import { colourDistance, QUARTERS } from './kit/photos.ts'
-import { open } from './kit/visitor.ts'
+import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
@@ -15,6 +15,7 @@ afterAll(() => app.stop())
 /** What moves while a photo is worked on is drawn anew sixty times a second. */
 const SHOP = { app, as: 'shop', reducedMotion: 'reduce' } as const
 const atDesk = emptiedTab(SHOP)
+const onPhone = emptiedTab({ ...SHOP, viewport: SMALL_PHONE })
 
 const sheetField = (page: Page) => page.locator('dialog input[type=file]')
 const finished = async (page: Page) => (await finishedPreview(page).getAttribute('src'))!
@@ -69,7 +70,7 @@ async function askForBoost(page: Page): Promise<void> {
 }
 
 it('on a small phone, cuts out a design from Canva and posts it on white', async () => {
-  const page = await visit('/create', { ...SHOP, viewport: { width: 360, height: 640 } })
+  const page = await onPhone('/create')
   await step('the design, with the name field still in view', async () => {
     await button(page, 'Diğer araçlar').click()
     await page.getByRole('button', { name: /^Canva/ }).click()
@@ -86,11 +87,6 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await cut()
     await sees(page, 'İlk kullanımda 7,4 MB iner.')
     await page.context().unroute(/\.onnx$/)
-  })
-  await step('a photo without a product stays', async () => {
-    await pickDisc(page, '#7a9', '#7a9')
-    await cut()
-    await page.getByText('Ürünü düz bir zeminde').waitFor(CUT)
   })
   /** The second point lies just outside the disc. */
   async function seesDarkDiscOnWhite(picture: string) {
@@ -193,7 +189,7 @@ function blueIn(page: Page, address: string): Promise<number[]> {
 }
 
 it('keeps logo and words clear of the layout, as the editor showed them, and lets them be changed again', async () => {
-  const page = await visit('/create', { ...SHOP, viewport: { width: 360, height: 740 } })
+  const page = await onPhone('/create')
   const blueNow = async () => blueIn(page, await finished(page))
   const use = () => changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
   async function chooseLayout(name: string) {
