@@ -20,20 +20,24 @@ const onPhone = emptiedTab({ ...SHOP, viewport: SMALL_PHONE })
 const sheetField = (page: Page) => page.locator('dialog input[type=file]')
 const finished = async (page: Page) => (await finishedPreview(page).getAttribute('src'))!
 
-/** A PNG of 800 by 1000 pixels: a disc on a ground. */
-async function discOn(page: Page, ground: string, disc: string) {
+const UPRIGHT = { width: 800, height: 1000 }
+/** Its post is less than half as large, and so is the work for each change. */
+const BROAD = { width: 800, height: 420 }
+
+/** A PNG: a disc on a ground. */
+async function discOn(page: Page, ground: string, disc: string, size = UPRIGHT) {
   const address = await page.evaluate(
-    ([ground, disc]) => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 1000 })
+    ({ ground, disc, width, height }) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width, height })
       const ctx = canvas.getContext('2d')!
-      ctx.fillStyle = ground!
-      ctx.fillRect(0, 0, 800, 1000)
-      ctx.fillStyle = disc!
-      ctx.arc(400, 500, 240, 0, 2 * Math.PI)
+      ctx.fillStyle = ground
+      ctx.fillRect(0, 0, width, height)
+      ctx.fillStyle = disc
+      ctx.arc(width / 2, height / 2, 0.24 * height, 0, 2 * Math.PI)
       ctx.fill()
       return canvas.toDataURL()
     },
-    [ground, disc],
+    { ground, disc, ...size },
   )
   return { name: 'disc.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') }
 }
@@ -51,8 +55,8 @@ async function changePhoto(page: Page, change: () => Promise<unknown>, wait?: ty
   await expect.poll(() => finished(page), wait).not.toBe(before)
 }
 
-const pickDisc = (page: Page, ground: string, disc: string) =>
-  changePhoto(page, async () => fileField(page).setInputFiles(await discOn(page, ground, disc)))
+const pickDisc = (...disc: Parameters<typeof discOn>) =>
+  changePhoto(disc[0], async () => fileField(disc[0]).setInputFiles(await discOn(...disc)))
 
 /** The photo itself, unframed, as the formats show it. */
 async function plainPhoto(page: Page, points: [number, number][]) {
@@ -135,11 +139,11 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
   // Zoomed and shifted, the disc lies at the upper right.
   const points: [number, number][] = [
     [0.75, 0.25],
-    [0.2, 0.25],
+    [0.5, 0.25],
     [0.75, 0.8],
-    [0.45, 0.25],
+    [0.6, 0.25],
   ]
-  await pickDisc(page, '#7a9', '#c83c32')
+  await pickDisc(page, '#7a9', '#c83c32', BROAD)
   for (const filter of ['Sıcak', 'Serin', 'Siyah beyaz']) {
     await button(page, 'Düzenle').click()
     await page.getByRole('slider', { name: 'Yakınlaş' }).fill('1.5')
@@ -152,7 +156,7 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
     expect(colourDistance((await plainPhoto(page, points)).colours, shown.colours), filter).toBeLessThan(4)
   }
 
-  await pickDisc(page, 'transparent', '#c83c32')
+  await pickDisc(page, 'transparent', '#c83c32', BROAD)
   await button(page, 'Düzenle').click()
   await choose('Kırp', 'Kare 1:1')
   await choose('Logo ve filigran')
@@ -168,7 +172,7 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
     [0.5, 0.5],
     [0.9, 0.9],
   ])
-  expect(size).toEqual([800, 800])
+  expect(size).toEqual([420, 420])
   expect(colourDistance(colours, [QUARTERS[0]!, [255, 255, 255]])).toBeLessThan(5)
 })
 
@@ -251,7 +255,7 @@ it('without a key, a boost darkens an overexposed photo, keeps its crop and send
   const page = await atDesk('/create')
   let analyses = 0
   await catchCall(page, 'analyzePostImage', (route) => (analyses++, route.abort()))
-  await pickDisc(page, '#d8d8d8', '#a88')
+  await pickDisc(page, '#d8d8d8', '#a88', BROAD)
   await button(page, 'Kadrajı ayarla').click()
   await changePhoto(page, () => button(page, 'Yakınlaştır').click())
   await button(page, 'Bitti').click()
@@ -277,7 +281,7 @@ it('with a server that sees, a boost shows and keeps only the scores that it gav
   await failCall(page, 'analyzePostImage')
   await scoreNext(60)
   await open(page, '/create')
-  await pickDisc(page, '#7a9', '#c83c32')
+  await pickDisc(page, '#7a9', '#c83c32', BROAD)
 
   await askForBoost(page)
   await sees(page, 'Yeni puan alınamadı.')
