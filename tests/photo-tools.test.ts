@@ -104,7 +104,7 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
   await step(
     'a second cut leaves a dark product whole, and both are taken back after an edit, which stays',
     async () => {
-      await pickDisc(page, '#7a9', '#223')
+      await pickDisc(page, '#7a9', '#223', BROAD)
       await changePhoto(page, cut, CUT)
       await sees(page, 'Arka plan kaldırıldı!')
       await cut()
@@ -119,7 +119,7 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     },
   )
   await step('a product that was cut out elsewhere is left as it is, too', async () => {
-    await pickDisc(page, 'transparent', '#223')
+    await pickDisc(page, 'transparent', '#223', BROAD)
     await cut()
     await sees(page, 'Arka plan kaldırıldı!')
     await nameField(page).fill('Kara tabak')
