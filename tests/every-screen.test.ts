@@ -41,10 +41,11 @@ const FOR_STRANGERS = ['/', '/index', '/login']
 
 type Person = 'shop' | 'newcomer' | 'stranger'
 
-/** The bakery is full and the newcomer's shop empty. A public page shows nothing of either, so one of them is enough. */
+/** The bakery is full, and the newcomer's shop empty. Without a session of its own a page shows nothing of either. */
 function peopleOf(path: string): Person[] {
   if (FOR_STRANGERS.includes(path)) return ['stranger']
-  return frameOfRoute(path) === 'public' ? ['shop'] : ['shop', 'newcomer']
+  const isOfShop = frameOfRoute(path) === 'signed-in' || path === '/onboarding'
+  return isOfShop ? ['shop', 'newcomer'] : ['shop']
 }
 
 const screens = PATHS.filter((path) => path !== LEFT_OUT).flatMap((path) => [
