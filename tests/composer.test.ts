@@ -27,6 +27,7 @@ afterAll(() => app.stop())
 const AT_REST = { app, reducedMotion: 'reduce' } as const
 const atDesk = emptiedTab({ ...AT_REST, as: 'shop' })
 const onPhone = emptiedTab({ ...AT_REST, as: 'shop', viewport: PHONE, hasTouch: true })
+const asOwner = emptiedTab({ ...AT_REST, as: 'owner' })
 
 async function countPosts(productName: string): Promise<number> {
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
@@ -233,7 +234,8 @@ it('without a line, the first press blames the line, and the next one makes the 
 })
 
 it('brings photo, words and crop back from connecting an account, which is then selected', async () => {
-  const page = await visit('/create', { ...AT_REST, as: 'owner', site: 'tarvik' })
+  const page = await asOwner()
+  await open(page, app.url('/create', 'tarvik'))
   await pickPhoto(page, 'quarters.heic')
   await nameField(page).fill('Lale buketi')
   await page.getByTestId('ig-format-portrait').click()
@@ -255,7 +257,7 @@ it('brings photo, words and crop back from connecting an account, which is then 
 })
 
 it('keeps the draft while an account is connected on the accounts screen', async () => {
-  const page = await visit('/create', { ...AT_REST, as: 'owner' })
+  const page = await asOwner('/create')
   await pickPhoto(page, 'quarters.jpg')
   await nameField(page).fill('Orkide')
   await page.getByRole('link', { name: 'Bağlı hesaplar' }).first().click()
