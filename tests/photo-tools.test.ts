@@ -73,7 +73,7 @@ async function askForBoost(page: Page): Promise<void> {
   await page.getByRole('dialog', { name: 'Görsel İyileştirme Önizlemesi' }).waitFor()
 }
 
-it('on a small phone, cuts out a design from Canva and posts it on white', async () => {
+it('on a small phone, cuts a product out of its photo, and posts one on white', async () => {
   const page = await onPhone('/create')
   await step('the design, with the name field still in view', async () => {
     await button(page, 'Diğer araçlar').click()
