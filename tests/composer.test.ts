@@ -24,8 +24,10 @@ import { open, PHONE } from './kit/visitor.ts'
 const app = await startApp()
 afterAll(() => app.stop())
 
-const atDesk = emptiedTab({ app, as: 'shop' })
-const onPhone = emptiedTab({ app, as: 'shop', viewport: PHONE })
+const AT_REST = { app, reducedMotion: 'reduce' } as const
+const atDesk = emptiedTab({ ...AT_REST, as: 'shop' })
+const onPhone = emptiedTab({ ...AT_REST, as: 'shop', viewport: PHONE, hasTouch: true })
+const asOwner = emptiedTab({ ...AT_REST, as: 'owner' })
 
 async function countPosts(productName: string): Promise<number> {
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
@@ -213,7 +215,7 @@ it('makes the post of what shop and product say by now, and waits for no answer 
 })
 
 it('without a line, the first press blames the line, and the next one makes the post', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: PHONE, allowErrors: true })
+  const page = await visit('/create', { ...AT_REST, as: 'shop', viewport: PHONE, allowErrors: true })
   await page.waitForLoadState('networkidle')
   await page.context().setOffline(true)
   await fileField(page).setInputFiles('tests/fixtures/photos/quarters.jpg')
@@ -232,7 +234,8 @@ it('without a line, the first press blames the line, and the next one makes the 
 })
 
 it('brings photo, words and crop back from connecting an account, which is then selected', async () => {
-  const page = await visit('/create', { app, as: 'owner', site: 'tarvik' })
+  const page = await asOwner()
+  await open(page, app.url('/create', 'tarvik'))
   await pickPhoto(page, 'quarters.heic')
   await nameField(page).fill('Lale buketi')
   await page.getByTestId('ig-format-portrait').click()
@@ -254,7 +257,7 @@ it('brings photo, words and crop back from connecting an account, which is then 
 })
 
 it('keeps the draft while an account is connected on the accounts screen', async () => {
-  const page = await visit('/create', { app, as: 'owner' })
+  const page = await asOwner('/create')
   await pickPhoto(page, 'quarters.jpg')
   await nameField(page).fill('Orkide')
   await page.getByRole('link', { name: 'Bağlı hesaplar' }).first().click()
@@ -285,7 +288,7 @@ it('shows an account whose permission has run out as expired, and a refusal does
 })
 
 it('scrolls under a finger on the preview, and has the channels in the first view at the desk', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: PHONE, hasTouch: true })
+  const page = await onPhone('/create')
   await pickPhoto(page, 'quarters.jpg')
   await finishedPreview(page).scrollIntoViewIfNeeded()
   const before = (await finishedPreview(page).boundingBox())!
@@ -348,7 +351,7 @@ it('with a server that sees: forecasts the reach, and reads a title only while t
 })
 
 it("writes a Story's line from the whole name, and leaves a typed line alone", async () => {
-  const page = await visit('/create', { app, as: 'shop', locale: 'en' })
+  const page = await visit('/create', { ...AT_REST, as: 'shop', locale: 'en' })
   await pickPhoto(page, 'quarters.jpg')
   await page.getByTestId('ig-format-story').click()
   await nameField(page).fill('Lemon')

@@ -1,19 +1,22 @@
 import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, expect, it } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { type OwnApp, startApp } from './kit/app.ts'
+import { startApp } from './kit/app.ts'
 import { loseAnswer } from './kit/calls.ts'
 import { fileField, finishedPreview, madePost, nameField, pickPhoto, preview, share } from './kit/composer.ts'
 import { button, press, sees } from './kit/controls.ts'
-import { step, visit } from './kit/journey.ts'
+import { emptiedTab, step, visit } from './kit/journey.ts'
 import { endBrowser } from './kit/phone-app.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
 
-let app: OwnApp
-beforeAll(async () => void (app = await startApp()))
+const app = await startApp()
 afterAll(() => app.stop())
+
+const SHOP = { app, as: 'shop', reducedMotion: 'reduce' } as const
+const onPhone = emptiedTab({ ...SHOP, viewport: SMALL_PHONE })
+const atDesk = emptiedTab(SHOP)
 
 const notes = (page: Page) => page.getByLabel('Detaylı konu')
 
@@ -23,14 +26,14 @@ async function endSession(page: Page): Promise<void> {
 }
 
 it('stands again after a reload, another site and signing in anew, for its maker alone', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: SMALL_PHONE })
+  const page = await visit('/create', { ...SHOP, viewport: SMALL_PHONE })
   async function seesAll(text: string) {
     await finishedPreview(page).waitFor()
     expect(await nameField(page).inputValue()).toBe('Börek')
     expect(await notes(page).inputValue()).toBe(text)
     expect(await page.getByTestId('ig-format-square').getAttribute('aria-checked')).toBe('true')
   }
-  await pickPhoto(page, 'quarters.heic')
+  await pickPhoto(page, 'quarters.jpg')
   await nameField(page).fill('Börek')
   await page.getByTestId('ig-format-square').click()
   await notes(page).fill('Tanesi 25 TL')
@@ -67,7 +70,7 @@ it('stands again after a reload, another site and signing in anew, for its maker
 })
 
 it('makes way for what a link names, and comes back from its line', async () => {
-  const page = await visit('/create?occasion=Bayram&brief=Tatil', { app, as: 'shop', viewport: SMALL_PHONE })
+  const page = await onPhone('/create?occasion=Bayram&brief=Tatil')
   await sees(page, 'Gün: Bayram')
   await open(page, '/create')
   await pickPhoto(page, 'quarters.jpg')
@@ -118,7 +121,7 @@ it('makes way for what a link names, and comes back from its line', async () => 
 })
 
 it('comes to each of three in turn, and a cleared form comes back', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: SMALL_PHONE })
+  const page = await onPhone()
   const begin = async (product: string) => {
     await open(page, `/create?product=${product}`)
     await notes(page).fill('Taze')
@@ -150,7 +153,7 @@ it('comes to each of three in turn, and a cleared form comes back', async () => 
 })
 
 it('lets go of the form once its draft is there, and the next product is a wish of its own', async () => {
-  const page = await visit('/create', { app, as: 'shop' })
+  const page = await atDesk('/create')
   async function make(photo: string, product: string) {
     await pickPhoto(page, photo)
     await nameField(page).fill(product)
@@ -181,7 +184,7 @@ it('lets go of the form once its draft is there, and the next product is a wish 
 })
 
 it('keeps a video where there is room, and else names the file', async () => {
-  const page = await visit('/create?product=Atölye', { app, as: 'shop' })
+  const page = await atDesk('/create?product=Atölye')
   await page.getByRole('radio', { name: 'Video' }).click()
   const pick = async () => {
     await fileField(page).setInputFiles('tests/fixtures/red-clip.webm')

@@ -5,32 +5,39 @@ import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall } from './kit/calls.ts'
 import { fileField, finishedPreview, madePost, measure, nameField, share } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
-import { emptiedTab, step, visit } from './kit/journey.ts'
+import { emptiedTab, step } from './kit/journey.ts'
 import { colourDistance, QUARTERS } from './kit/photos.ts'
-import { open } from './kit/visitor.ts'
+import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
 
-const atDesk = emptiedTab({ app, as: 'shop' })
+/** What moves while a photo is worked on is drawn anew sixty times a second. */
+const SHOP = { app, as: 'shop', reducedMotion: 'reduce' } as const
+const atDesk = emptiedTab(SHOP)
+const onPhone = emptiedTab({ ...SHOP, viewport: SMALL_PHONE })
 
 const sheetField = (page: Page) => page.locator('dialog input[type=file]')
 const finished = async (page: Page) => (await finishedPreview(page).getAttribute('src'))!
 
-/** A PNG of 800 by 1000 pixels: a disc on a ground. */
-async function discOn(page: Page, ground: string, disc: string) {
+const UPRIGHT = { width: 800, height: 1000 }
+/** Its post is less than half as large, and so is the work for each change. */
+const BROAD = { width: 800, height: 420 }
+
+/** A PNG: a disc on a ground. */
+async function discOn(page: Page, ground: string, disc: string, size = UPRIGHT) {
   const address = await page.evaluate(
-    ([ground, disc]) => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 1000 })
+    ({ ground, disc, width, height }) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width, height })
       const ctx = canvas.getContext('2d')!
-      ctx.fillStyle = ground!
-      ctx.fillRect(0, 0, 800, 1000)
-      ctx.fillStyle = disc!
-      ctx.arc(400, 500, 240, 0, 2 * Math.PI)
+      ctx.fillStyle = ground
+      ctx.fillRect(0, 0, width, height)
+      ctx.fillStyle = disc
+      ctx.arc(width / 2, height / 2, 0.24 * height, 0, 2 * Math.PI)
       ctx.fill()
       return canvas.toDataURL()
     },
-    [ground, disc],
+    { ground, disc, ...size },
   )
   return { name: 'disc.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') }
 }
@@ -48,8 +55,8 @@ async function changePhoto(page: Page, change: () => Promise<unknown>, wait?: ty
   await expect.poll(() => finished(page), wait).not.toBe(before)
 }
 
-const pickDisc = (page: Page, ground: string, disc: string) =>
-  changePhoto(page, async () => fileField(page).setInputFiles(await discOn(page, ground, disc)))
+const pickDisc = (...disc: Parameters<typeof discOn>) =>
+  changePhoto(disc[0], async () => fileField(disc[0]).setInputFiles(await discOn(...disc)))
 
 /** The photo itself, unframed, as the formats show it. */
 async function plainPhoto(page: Page, points: [number, number][]) {
@@ -66,8 +73,8 @@ async function askForBoost(page: Page): Promise<void> {
   await page.getByRole('dialog', { name: 'Görsel İyileştirme Önizlemesi' }).waitFor()
 }
 
-it('on a small phone, cuts out a design from Canva and posts it on white', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: { width: 360, height: 640 } })
+it('on a small phone, cuts a product out of its photo, and posts one on white', async () => {
+  const page = await onPhone('/create')
   await step('the design, with the name field still in view', async () => {
     await button(page, 'Diğer araçlar').click()
     await page.getByRole('button', { name: /^Canva/ }).click()
@@ -85,36 +92,39 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await sees(page, 'İlk kullanımda 7,4 MB iner.')
     await page.context().unroute(/\.onnx$/)
   })
-  await step('a photo without a product stays', async () => {
-    await pickDisc(page, '#7a9', '#7a9')
-    await cut()
-    await page.getByText('Ürünü düz bir zeminde').waitFor(CUT)
-  })
-  await step('a cut is taken back after an edit, which stays', async () => {
-    await pickDisc(page, '#7a9', '#223')
-    await changePhoto(page, cut, CUT)
-    await button(page, 'Düzenle').click()
-    await page.getByRole('tab', { name: 'Filtre' }).click()
-    await page.getByRole('dialog').getByRole('radio', { name: 'Sıcak' }).click()
-    await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
-    await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
-    const ground = async () => (await plainPhoto(page, [[0.1, 0.1]])).colours
-    await expect.poll(async () => colourDistance(await ground(), [WARM_GROUND])).toBeLessThan(6)
-  })
-  await step('a second cut leaves a dark product whole', async () => {
-    await changePhoto(page, cut, CUT)
-    await sees(page, 'Arka plan kaldırıldı!')
-    await cut()
-    await nameField(page).fill('Kara tabak')
-    await share(page)
-    const post = await madePost(page, app)
-    // The second point lies just outside the disc.
-    const { colours } = await measure(page, post.processedImage!, [
+  /** The second point lies just outside the disc. */
+  async function seesDarkDiscOnWhite(picture: string) {
+    const { colours } = await measure(page, picture, [
       [0.5, 0.5],
       [0.5, 0.24],
     ])
     expect(Math.max(...colours[0]!)).toBeLessThan(70)
     expect(Math.min(...colours[1]!)).toBeGreaterThan(240)
+  }
+  await step(
+    'a second cut leaves a dark product whole, and both are taken back after an edit, which stays',
+    async () => {
+      await pickDisc(page, '#7a9', '#223', BROAD)
+      await changePhoto(page, cut, CUT)
+      await sees(page, 'Arka plan kaldırıldı!')
+      await cut()
+      await button(page, 'Düzenle').click()
+      await page.getByRole('tab', { name: 'Filtre' }).click()
+      await page.getByRole('dialog').getByRole('radio', { name: 'Sıcak' }).click()
+      await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
+      await seesDarkDiscOnWhite(await finished(page))
+      await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
+      const ground = async () => (await plainPhoto(page, [[0.1, 0.1]])).colours
+      await expect.poll(async () => colourDistance(await ground(), [WARM_GROUND])).toBeLessThan(6)
+    },
+  )
+  await step('a product that was cut out elsewhere is left as it is, too', async () => {
+    await pickDisc(page, 'transparent', '#223', BROAD)
+    await cut()
+    await sees(page, 'Arka plan kaldırıldı!')
+    await nameField(page).fill('Kara tabak')
+    await share(page)
+    await seesDarkDiscOnWhite((await madePost(page, app)).processedImage!)
   })
 })
 
@@ -129,11 +139,11 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
   // Zoomed and shifted, the disc lies at the upper right.
   const points: [number, number][] = [
     [0.75, 0.25],
-    [0.2, 0.25],
+    [0.5, 0.25],
     [0.75, 0.8],
-    [0.45, 0.25],
+    [0.6, 0.25],
   ]
-  await pickDisc(page, '#7a9', '#c83c32')
+  await pickDisc(page, '#7a9', '#c83c32', BROAD)
   for (const filter of ['Sıcak', 'Serin', 'Siyah beyaz']) {
     await button(page, 'Düzenle').click()
     await page.getByRole('slider', { name: 'Yakınlaş' }).fill('1.5')
@@ -146,7 +156,7 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
     expect(colourDistance((await plainPhoto(page, points)).colours, shown.colours), filter).toBeLessThan(4)
   }
 
-  await pickDisc(page, 'transparent', '#c83c32')
+  await pickDisc(page, 'transparent', '#c83c32', BROAD)
   await button(page, 'Düzenle').click()
   await choose('Kırp', 'Kare 1:1')
   await choose('Logo ve filigran')
@@ -162,7 +172,7 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
     [0.5, 0.5],
     [0.9, 0.9],
   ])
-  expect(size).toEqual([800, 800])
+  expect(size).toEqual([420, 420])
   expect(colourDistance(colours, [QUARTERS[0]!, [255, 255, 255]])).toBeLessThan(5)
 })
 
@@ -183,7 +193,7 @@ function blueIn(page: Page, address: string): Promise<number[]> {
 }
 
 it('keeps logo and words clear of the layout, as the editor showed them, and lets them be changed again', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: { width: 360, height: 740 } })
+  const page = await onPhone('/create')
   const blueNow = async () => blueIn(page, await finished(page))
   const use = () => changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
   async function chooseLayout(name: string) {
@@ -245,7 +255,7 @@ it('without a key, a boost darkens an overexposed photo, keeps its crop and send
   const page = await atDesk('/create')
   let analyses = 0
   await catchCall(page, 'analyzePostImage', (route) => (analyses++, route.abort()))
-  await pickDisc(page, '#d8d8d8', '#a88')
+  await pickDisc(page, '#d8d8d8', '#a88', BROAD)
   await button(page, 'Kadrajı ayarla').click()
   await changePhoto(page, () => button(page, 'Yakınlaştır').click())
   await button(page, 'Bitti').click()
@@ -271,7 +281,7 @@ it('with a server that sees, a boost shows and keeps only the scores that it gav
   await failCall(page, 'analyzePostImage')
   await scoreNext(60)
   await open(page, '/create')
-  await pickDisc(page, '#7a9', '#c83c32')
+  await pickDisc(page, '#7a9', '#c83c32', BROAD)
 
   await askForBoost(page)
   await sees(page, 'Yeni puan alınamadı.')

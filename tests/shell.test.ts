@@ -1,8 +1,9 @@
 import type { Locator, Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
+import { THEME_COOKIE } from '#core/theme/theme.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall } from './kit/calls.ts'
-import { sharedTab, step, visit, visitor } from './kit/journey.ts'
+import { emptiedTab, sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { accountButton, isFocused, tabTo } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -11,9 +12,15 @@ const SITES = [
   { site: 'tarvik', name: 'Ardena', entry: 'Ürünler', path: '/urunler', other: 'Pelora' },
 ] as const
 
+const AT_REST = { as: 'shop', reducedMotion: 'reduce' } as const
 const openAtDesk = {
-  pelora: sharedTab({ as: 'shop' }),
-  tarvik: sharedTab({ as: 'shop', site: 'tarvik' }),
+  pelora: sharedTab(AT_REST),
+  tarvik: sharedTab({ ...AT_REST, site: 'tarvik' }),
+}
+const IN_THE_DARK = { ...AT_REST, viewport: PHONE, colorScheme: 'dark' } as const
+const openOnPhone = {
+  pelora: emptiedTab(IN_THE_DARK),
+  tarvik: emptiedTab({ ...IN_THE_DARK, site: 'tarvik' }),
 }
 
 const HANDS = {
@@ -104,7 +111,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
   })
 
   test.each(SITES)('$name on a phone', async ({ site, entry, path }) => {
-    const page = await visit('/bugun', { as: 'shop', site, viewport: PHONE, colorScheme: 'dark' })
+    const page = await openOnPhone[site]('/bugun')
     const tabs = page.getByRole('navigation', { name: 'Alt menü' })
     const more = tabs.getByRole('button', { name: 'Diğer' })
     const sheet = page.getByRole('dialog', { name: 'Daha fazla' })
@@ -130,6 +137,8 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
 
     await use(page.getByRole('button', { name: 'Tema: otomatik' }))
     expect(await page.locator('html').getAttribute('data-theme')).toBe('light')
+    // For whoever comes after this in the tab.
+    await page.context().clearCookies({ name: THEME_COOKIE })
 
     await use(accountButton(page))
     await use(page.getByRole('dialog').getByRole('link', { name: 'Hesap bilgileri' }))
@@ -193,7 +202,7 @@ test('a menu that Tab has left does not cover the next control', async () => {
 })
 
 test('a toast can be undone from the next screen', async () => {
-  const page = await visit('/ui', { as: 'shop', viewport: PHONE })
+  const page = await openOnPhone.pelora('/ui')
   const tabs = page.getByRole('navigation', { name: 'Alt menü' })
   await tabs.waitFor()
   // The toast's six seconds must not run out on a slow machine.
@@ -217,7 +226,7 @@ test('a change inside a screen leaves the styles of the rest alone', async () =>
 })
 
 test('the tab bar makes room for the on-screen keyboard, and the More sheet is for phones only', async () => {
-  const page = await visit('/settings', { as: 'shop', viewport: PHONE })
+  const page = await openOnPhone.pelora('/settings')
   const tabs = page.getByRole('navigation', { name: 'Alt menü' })
   const cover = (pixels: number) =>
     page.evaluate((covered) => {

@@ -16,7 +16,9 @@ import { open, PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
-const openAsOwner = sharedTab({ app, as: 'shop' })
+const AT_REST = { app, reducedMotion: 'reduce' } as const
+const ON_PHONE = { ...AT_REST, viewport: PHONE } as const
+const openAsOwner = sharedTab({ ...AT_REST, as: 'shop' })
 
 const EMRE = {
   nickname: 'emrekaya',
@@ -32,7 +34,7 @@ const profileOf = async (as: 'shop') => (await app.call<ProfileRead>('GET', 'get
 
 test('a team’s road: invited, signed up, sent back, approved, shared, removed', async () => {
   const owner = await openAsOwner('/ekip')
-  const member = await visitor({ app, viewport: PHONE })
+  const member = await visitor(ON_PHONE)
   const post = '/posts/lemon-cake-review'
 
   await step('the owner switches the rule on and invites', async () => {
@@ -136,7 +138,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
 })
 
 test('whoever is invited and comes by Google meets the invitation first, and the team knows the name', async () => {
-  const [owner, guest] = [await openAsOwner('/ekip'), await visitor({ app, viewport: PHONE })]
+  const [owner, guest] = [await openAsOwner('/ekip'), await visitor(ON_PHONE)]
   await field(owner, 'Davet edilecek e-posta').fill('ayse@google.example')
   await press(owner, 'Davet gönder')
   await sees(owner, 'Davet e-postası gönderildi.')
@@ -155,7 +157,7 @@ test('whoever is invited and comes by Google meets the invitation first, and the
 })
 
 test('a member who leaves has their own empty shop, also when the answer is lost', async () => {
-  const page = await visit('/ekip', { app, as: 'member', viewport: PHONE })
+  const page = await visit('/ekip', { ...ON_PHONE, as: 'member' })
   await loseAnswer(page, 'leaveTeam')
   await press(page, 'Ekipten ayrıl')
   await button(page.getByRole('dialog'), 'Ekipten ayrıl').click()
@@ -166,7 +168,7 @@ test('a member who leaves has their own empty shop, also when the answer is lost
 test('an invite code is kept through the sign-in and counted', async () => {
   const referral = () => app.call<ReferralInfo>('GET', 'getReferral', { as: 'shop' })
   const { code } = await referral()
-  const page = await visit(`/davet/${code.toLowerCase()}`, { app, viewport: PHONE })
+  const page = await visit(`/davet/${code.toLowerCase()}`, ON_PHONE)
   await sees(page, code)
   expect(await accessibilityFaults(page)).toEqual([])
   await page.getByRole('link', { name: 'Kayıt ol / Giriş yap' }).click()
@@ -176,7 +178,7 @@ test('an invite code is kept through the sign-in and counted', async () => {
 })
 
 test('the profile saves what was typed, brings no old value back, and its photo reaches the download', async () => {
-  const page = await visit('/profil', { app, as: 'shop', viewport: PHONE })
+  const page = await visit('/profil', { ...ON_PHONE, as: 'shop' })
   await field(page, 'Tanıtım').fill('Odun ateşinde ekmek.')
   await loseAnswer(page, 'saveProfile')
   await page.locator('main input[type=file]').setInputFiles(PHOTO)
@@ -198,7 +200,7 @@ test('the profile saves what was typed, brings no old value back, and its photo 
 })
 
 test('the setup guide’s first step is done by what it asks, over a bad line too, and ends in the composer', async () => {
-  const page = await visit('/kurulum', { app, as: 'newcomer', viewport: PHONE })
+  const page = await visit('/kurulum', { ...ON_PHONE, as: 'newcomer' })
   await sees(page, '0 / 5')
   await page.getByRole('link', { name: /İşletme bilgilerini gir/ }).click()
   await expect.poll(() => field(page, 'İşletme veya Marka Adı').inputValue()).toBe('Elif Seramik')
