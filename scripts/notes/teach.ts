@@ -1,6 +1,6 @@
 // Teaches the net that tells what the words of a shopkeeper's note are for, from the marked notes in `examples/`:
 // `{…}` is for the writer alone, `[…]` a wish about the manner of the text, and the rest for customers. Run it after
-// you have added examples: `node scripts/notes/teach.ts`. It takes some six minutes.
+// you have added examples: `node scripts/notes/teach.ts`. It takes a quarter of an hour.
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs'
 import { packNet } from '#service/writer/notes/net-file.ts'
 import { emptyNet, read, SIZE, STATE, tablesOf, type Net, type Step } from '#service/writer/notes/net.ts'
@@ -8,13 +8,16 @@ import { featuresOf, wordsIn } from '#service/writer/notes/note-words.ts'
 
 const EXAMPLES = new URL('examples/', import.meta.url)
 const RESULT = new URL('../../src/service/writer/notes/net.bin', import.meta.url)
-const ROUNDS = 4
+const ROUNDS = 8
 const NOTES_AT_ONCE = 16
 const SPEED = 0.004
 /** How many pieces of a word are left out each time, so that none is relied on alone. */
 const LEFT_OUT = 0.5
 /** Printing a secret is worse than losing a word. */
 const WEIGHTS = [1, 1.5, 1] // In the order of `MARKS`.
+
+/** How often an example that begins with its secret ends with it instead, as most people type it. */
+const TURNED = 0.4
 
 interface Example {
   words: number[][]
@@ -36,6 +39,8 @@ function readExample(line: string): Example {
   }
   return { words: featuresOf(wordsIn(text)), marks }
 }
+
+const secretLast = (line: string) => line.replace(/^(\{[^}]*\}) ([^{}\n]*?)[ .,]*$/, '$2 $1')
 
 let seed = 77
 function random(): number {
@@ -187,14 +192,15 @@ function makeAverage(net: Net) {
   return { average, add }
 }
 
-function teach(examples: Example[], afterRound: (round: number, fault: number) => void): Net {
+/** Each line is given as it stands, and with its secret last. */
+function teach(examples: [Example, Example][], afterRound: (round: number, fault: number) => void): Net {
   const net = newNet()
   const { gradient, move } = makeTeacher(net)
   const { average, add } = makeAverage(net)
   for (let round = 0; round < ROUNDS; round++) {
     let fault = 0
-    for (const [place, example] of shuffle(examples).entries()) {
-      fault += learnFrom(example, net, gradient)
+    for (const [place, [example, turned]] of shuffle(examples).entries()) {
+      fault += learnFrom(random() < TURNED ? turned : example, net, gradient)
       const done = (round + place / examples.length) / ROUNDS
       if (place % NOTES_AT_ONCE === NOTES_AT_ONCE - 1) move(SPEED * (1 - done / 2))
       if (round >= ROUNDS / 2 && place % 1000 === 0) add()
@@ -210,7 +216,9 @@ if (import.meta.main) {
   // What tests and screens promise counts more than one note among thousands.
   const promised = Array.from({ length: 20 }, () => linesOf('promised.txt')).flat()
   const lines = [...readdirSync(EXAMPLES).flatMap(linesOf), ...promised]
-  const examples = lines.map(readExample).filter(({ words }) => words.length > 0)
+  const examples = lines
+    .map((line): [Example, Example] => [readExample(line), readExample(secretLast(line))])
+    .filter(([{ words }]) => words.length > 0)
   const net = teach(examples, (round, fault) =>
     console.log(`Round ${round} of ${ROUNDS}: ${fault.toFixed(3)}`),
   )
