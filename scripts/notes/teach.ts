@@ -23,6 +23,8 @@ interface Example {
   words: number[][]
   /** The place of each word's mark in `MARKS`. */
   marks: number[]
+  /** The same with its secret last, where it comes first. */
+  turned?: Example
 }
 
 /** What a part begins with, in the order of `MARKS`; one for customers has no brackets. */
@@ -37,12 +39,15 @@ function readExample(line: string): Example {
     marks.push(...wordsIn(inner).map(() => mark))
     text += inner
   }
-  return { words: featuresOf(wordsIn(text)), marks }
+  const [, secret, rest] = /^(\{[^}]*\}) ([^{}]*?)[ .,]*$/.exec(line) ?? []
+  return {
+    words: featuresOf(wordsIn(text)),
+    marks,
+    turned: secret === undefined ? undefined : readExample(`${rest} ${secret}`),
+  }
 }
 
-const secretLast = (line: string) => line.replace(/^(\{[^}]*\}) ([^{}\n]*?)[ .,]*$/, '$2 $1')
-
-let seed = 77
+let seed = 5
 function random(): number {
   seed = (Math.imul(seed, 1_664_525) + 1_013_904_223) >>> 0
   return seed / 2 ** 32
@@ -192,15 +197,15 @@ function makeAverage(net: Net) {
   return { average, add }
 }
 
-/** Each line is given as it stands, and with its secret last. */
-function teach(examples: [Example, Example][], afterRound: (round: number, fault: number) => void): Net {
+function teach(examples: Example[], afterRound: (round: number, fault: number) => void): Net {
   const net = newNet()
   const { gradient, move } = makeTeacher(net)
   const { average, add } = makeAverage(net)
   for (let round = 0; round < ROUNDS; round++) {
     let fault = 0
-    for (const [place, [example, turned]] of shuffle(examples).entries()) {
-      fault += learnFrom(random() < TURNED ? turned : example, net, gradient)
+    for (const [place, example] of shuffle(examples).entries()) {
+      const given = example.turned && random() < TURNED ? example.turned : example
+      fault += learnFrom(given, net, gradient)
       const done = (round + place / examples.length) / ROUNDS
       if (place % NOTES_AT_ONCE === NOTES_AT_ONCE - 1) move(SPEED * (1 - done / 2))
       if (round >= ROUNDS / 2 && place % 1000 === 0) add()
@@ -216,9 +221,7 @@ if (import.meta.main) {
   // What tests and screens promise counts more than one note among thousands.
   const promised = Array.from({ length: 20 }, () => linesOf('promised.txt')).flat()
   const lines = [...readdirSync(EXAMPLES).flatMap(linesOf), ...promised]
-  const examples = lines
-    .map((line): [Example, Example] => [readExample(line), readExample(secretLast(line))])
-    .filter(([{ words }]) => words.length > 0)
+  const examples = lines.map(readExample).filter(({ words }) => words.length > 0)
   const net = teach(examples, (round, fault) =>
     console.log(`Round ${round} of ${ROUNDS}: ${fault.toFixed(3)}`),
   )

@@ -105,6 +105,8 @@ test.each([
   ['15000 alıyorum fiyatı sakın yazma iphone 13 128 gb', 'iphone 13 128 gb'],
   ['fiyat yazma 690 saat 9 da açığız 0532 111 22 33 arayın', 'saat 9 da açığız 0532 111 22 33 arayın'],
   ['650 liradan satıyoruz 36 42 numara fiyat görünmesin 3 al 2 öde', '36 42 numara 3 al 2 öde'],
+  ['açık 9-19, beden 36 dan 42 ye, 90 dan 60 a indi fiyatı yazma', 'açık 9-19 | beden 36 dan 42 ye'],
+  ["helmet included, open 9 to 19. it's 400 a day, leave the price out", 'helmet included | open 9 to 19'],
   ['fiyat bilgisi için dm 750', 'fiyat bilgisi için dm'],
   ['60 cm doğal saç ücret konusuna girme 9000 emoji koyma', '60 cm doğal saç'],
   ['limonlu dilimi 140 kaç para olduğunu çaktırma', 'limonlu'],
