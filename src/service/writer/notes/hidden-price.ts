@@ -1,4 +1,4 @@
-import { anyOf } from '#locale/letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import { NUMBER_WORD, replacePlain } from '#service/words/number-words.ts'
 import { DATE, PHONE } from '#service/writer/truth/figures.ts'
 import { MONEY, UNIT } from '#shopdesk/products/split-name.ts'
@@ -50,11 +50,20 @@ const PRICE = [
 
 const FIGURE = new RegExp(`(?<other>${NO_PRICE})|(?<price>${PRICE})`, 'gu')
 
-/** Leaves no number that could be the price. */
-export const withoutPrices = (text: string) =>
-  replacePlain(text, FIGURE, ({ groups, index, 0: { length } }) =>
-    groups!.price ? '' : text.slice(index, index + length),
+/** "1750", "1.750", "yedi yüz". */
+const LARGE = /\d{3}|(?<!\p{L})(?:yuz|bin)(?!\p{L})/u
+const isSmall = (price: string) => !LARGE.test(price) && !new RegExp(CURRENCY).test(price)
+
+/**
+ * Leaves no number that could be the price. Where a large one is among the `hidden` words, "36 dan 40 a kadar" and "20
+ * jant" are none.
+ */
+export function withoutPrices(text: string, hidden = ''): string {
+  const isFound = LARGE.test(plainLetters(hidden).replace(PHONE, ''))
+  return replacePlain(text, FIGURE, ({ groups, index, 0: { length } }) =>
+    groups!.price && !(isFound && isSmall(groups!.price)) ? '' : text.slice(index, index + length),
   )
+}
 
 const IN_NAME = new RegExp(String.raw`[\s(–-]*${MONEY}(?:['’]\p{L}+)?\)?`, 'giu')
 

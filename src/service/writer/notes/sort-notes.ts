@@ -84,9 +84,10 @@ export function sortNotes(notes: string): SortedNotes {
   const without = UNWANTED_KINDS.filter((kind) =>
     refusals.some(({ plain }) => UNWANTED[kind].test(plain) && !(kind === 'price' && IS_COST.test(plain))),
   )
+  const secrets = runs.flatMap(({ mark, text }) => (mark === 'secret' ? text : [])).join('\n')
   const open = (marks: Mark[]) => {
     const text = textOf(notes, words, marks)
-    return without.includes('price') ? withoutPrices(text).replace(/^[\s,.;]+/, '') : text
+    return without.includes('price') ? withoutPrices(text, secrets).replace(/^[\s,.;]+/, '') : text
   }
   return {
     told: open(['open']),

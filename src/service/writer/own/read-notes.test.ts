@@ -106,6 +106,7 @@ test.each([
   ['fiyat yazma 690 saat 9 da açığız 0532 111 22 33 arayın', 'saat 9 da açığız 0532 111 22 33 arayın'],
   ['650 liradan satıyoruz 36 42 numara fiyat görünmesin 3 al 2 öde', '36 42 numara 3 al 2 öde'],
   ['açık 9-19, beden 36 dan 42 ye, 90 dan 60 a indi fiyatı yazma', 'açık 9-19 | beden 36 dan 42 ye'],
+  ['36 dan 40 a kadar var içi kürklü 1750 tl ama fiyat koyma', '36 dan 40 a kadar var içi kürklü'],
   ["helmet included, open 9 to 19. it's 400 a day, leave the price out", 'helmet included | open 9 to 19'],
   ['fiyat bilgisi için dm 750', 'fiyat bilgisi için dm'],
   ['60 cm doğal saç ücret konusuna girme 9000 emoji koyma', '60 cm doğal saç'],
