@@ -12,12 +12,12 @@ export interface MarkedWord extends NoteWord {
 }
 
 /**
- * What it costs that a word is for something else than the one before: little after a comma or a full stop, and a lot
- * within "450 tl".
+ * What it costs that a word is for something else than the one before: nothing after a comma or a full stop, as people
+ * part their thoughts there, and most within "450 tl".
  */
 function turnCost({ gap, plain }: NoteWord): number {
-  if (/[,.;:!?()\n]/.test(gap)) return 1
-  return /^(?:tl|lira|₺)/.test(plain) ? 9 : 2.2
+  if (/[,.;:!?()\n]/.test(gap)) return 0
+  return /^(?:tl|lira|₺)/.test(plain) ? 9 : 3
 }
 
 interface Way {
