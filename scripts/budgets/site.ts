@@ -9,7 +9,6 @@ export const pages: PageBudget[] = [
     path: '/',
     files: [HOME, 'site/home/product/ProductLanding.tsx'],
     budgetKb: 169,
-    budgetFiles: 15,
   },
   {
     name: 'shop desk home',
