@@ -12,7 +12,7 @@ export const pages: PageBudget[] = [
     name: 'sign-in',
     path: '/login',
     files: ['accounts/sign-in/login.route.tsx'],
-    budgetKb: 190,
+    budgetKb: 183,
   },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 225 },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 215 },
 ]

@@ -15,7 +15,7 @@ export const pages: PageBudget[] = [
     path: '/',
     site: 'tarvik',
     files: [HOME, 'site/home/shop-desk/ShopDeskLanding.tsx'],
-    budgetKb: 184,
+    budgetKb: 178,
   },
   {
     name: 'features',
@@ -39,6 +39,6 @@ export const pages: PageBudget[] = [
     name: 'download',
     path: '/indir',
     files: ['site/download/download.route.tsx', PUBLIC_FRAME],
-    budgetKb: 182,
+    budgetKb: 176,
   },
 ]
