@@ -24,8 +24,17 @@ const port = Number(process.env.PORT || 3000)
 const chunkFileNames = ({ isDynamicEntry }: Rolldown.PreRenderedChunk) =>
   isDynamicEntry ? 'assets/[name]-[hash:7].js' : 'assets/[hash:7].js'
 
-/** On a phone's line a file costs more than its weight, so small shared pieces are copied to where they are used. */
-const codeSplitting = { inlineChunks: { maxSize: 12_000, maxDuplicatedSize: 150_000 } }
+/**
+ * On a phone's line a file costs more than its weight, and the browser works for each too. So what every page needs
+ * comes in a few files, and small shared pieces are copied to where they are used.
+ */
+const codeSplitting = {
+  inlineChunks: { maxSize: 12_000, maxDuplicatedSize: 150_000 },
+  groups: [
+    { name: 'react', test: /node_modules[\\/](?:react|react-dom|scheduler|use-sync-external-store)[\\/]/ },
+    { name: 'framework', test: /node_modules[\\/]@tanstack[\\/](?!react-virtual|virtual)/ },
+  ],
+}
 
 /**
  * Node opens two large files far sooner than hundreds of small ones. The packages come first, because the one for

@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/chat',
     as: 'shop',
     files: ['planning/chat/chat.route.tsx', SHELL],
-    budgetKb: 221,
+    budgetKb: 211,
   },
   {
     name: 'growth',
     path: '/buyume',
     as: 'shop',
     files: ['planning/growth/growth.route.tsx', SHELL],
-    budgetKb: 204,
+    budgetKb: 194,
   },
 ]

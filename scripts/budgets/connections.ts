@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/connect',
     as: 'shop',
     files: ['connections/connect.route.tsx', SHELL],
-    budgetKb: 215,
+    budgetKb: 204,
   },
 ]

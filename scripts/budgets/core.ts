@@ -6,15 +6,13 @@ export const pages: PageBudget[] = [
     path: '/sss',
     files: ['site/faq/sss.route.tsx', PUBLIC_FRAME],
     budgetKb: 175,
-    budgetFiles: 15,
   },
-  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 170, budgetFiles: 14 },
+  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 170 },
   {
     name: 'sign-in',
     path: '/login',
     files: ['accounts/sign-in/login.route.tsx'],
-    budgetKb: 190,
-    budgetFiles: 16,
+    budgetKb: 183,
   },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 225 },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 215 },
 ]

@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 200,
+    budgetKb: 190,
   },
   {
     name: 'automation',
     path: '/otomasyon',
     as: 'shop',
     files: ['shopdesk/automation.route.tsx', SHELL],
-    budgetKb: 214,
+    budgetKb: 203,
   },
 ]

@@ -9,14 +9,13 @@ export const pages: PageBudget[] = [
     path: '/',
     files: [HOME, 'site/home/product/ProductLanding.tsx'],
     budgetKb: 169,
-    budgetFiles: 15,
   },
   {
     name: 'shop desk home',
     path: '/',
     site: 'tarvik',
     files: [HOME, 'site/home/shop-desk/ShopDeskLanding.tsx'],
-    budgetKb: 184,
+    budgetKb: 178,
   },
   {
     name: 'features',
@@ -40,6 +39,6 @@ export const pages: PageBudget[] = [
     name: 'download',
     path: '/indir',
     files: ['site/download/download.route.tsx', PUBLIC_FRAME],
-    budgetKb: 182,
+    budgetKb: 176,
   },
 ]

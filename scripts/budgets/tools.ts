@@ -9,13 +9,11 @@ export const pages: PageBudget[] = [
     path: '/araclar/instagram-boyut-donusturucu',
     files: [...TOOL_PAGE, 'guides/tools/resizer/ResizerTool.tsx'],
     budgetKb: 187,
-    budgetFiles: 16,
   },
   {
     name: 'hashtag generator',
     path: '/araclar/hashtag-uretici',
     files: [...TOOL_PAGE, 'guides/tools/hashtags/HashtagTool.tsx'],
     budgetKb: 188,
-    budgetFiles: 16,
   },
 ]

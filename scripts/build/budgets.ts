@@ -17,15 +17,13 @@ export interface PageBudget {
   files: string[]
   /** Gzipped script: what was measured, plus some room. */
   budgetKb: number
-  /** How many script files that may be, where it is not `BUDGET_FILES`. */
-  budgetFiles?: number
 }
 
 /** An empty page of the same framework. */
 export const EMPTY_PAGE_KB = 115.7
 
 /** On a phone's line 40 small files take a second, whatever they weigh. */
-const BUDGET_FILES = 20
+const BUDGET_FILES = 13
 
 /** `styles.css` gzipped, which every first paint waits for. */
 const STYLES_BUDGET_KB = 23
@@ -94,11 +92,11 @@ export function keepBudgets(): Plugin {
       }
 
       const scripts: Record<string, string[]> = {}
-      for (const { name, files, budgetKb, budgetFiles = BUDGET_FILES } of await loadBudgets()) {
+      for (const { name, files, budgetKb } of await loadBudgets()) {
         const needed = neededChunks(files, chunks)
         const weight = needed.reduce((sum, chunk) => sum + gzipKb(chunk.code), 0)
         hold(`The page "${name}" needs ${weight.toFixed(1)} KB of script`, weight, budgetKb)
-        hold(`The page "${name}" needs ${needed.length} script files`, needed.length, budgetFiles)
+        hold(`The page "${name}" needs ${needed.length} script files`, needed.length, BUDGET_FILES)
         scripts[name] = needed.map((chunk) => `/${chunk.fileName}`)
       }
       const styles = stylesKb(bundle)

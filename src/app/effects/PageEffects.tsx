@@ -8,12 +8,12 @@ import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
 import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { ConsentEffects } from './ConsentEffects.tsx'
 import { FamilySiteTransitions } from './FamilySiteTransitions.tsx'
+import { FocusEffects } from './FocusEffects.tsx'
 import { pauseQueriesWhenIdle } from './idle.ts'
 import { RouteLoadingOverlay } from './RouteLoadingOverlay.tsx'
 import { SupportWidgetLoader } from './SupportWidgetLoader.tsx'
 import { installSafeViewTransitions } from './view-transitions.ts'
 
-const FocusEffects = lazyPart(async () => (await import('./FocusEffects.tsx')).FocusEffects)
 const PreviewBridgeMount = lazyPart(
   async () => (await import('./preview/PreviewBridgeMount.tsx')).PreviewBridgeMount,
 )

@@ -3,6 +3,7 @@ import { DueTwoStepPrompt } from '#accounts/two-step/DueTwoStepPrompt.tsx'
 import { WelcomeGate } from '#accounts/welcome/WelcomeGate.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { isPhoneApp } from '#core/browser/native-bridge.ts'
+import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { getBearerToken } from '#core/session/bearer-token.ts'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
@@ -50,6 +51,8 @@ function ShellTop() {
   const [isPaletteOpen, setPaletteOpen] = useOpenOnThisPath()
   const [drawer, setDrawer] = useState<'unused' | 'open' | 'closed'>('unused')
   const openDrawer = () => setDrawer('open')
+  // A phone has no room for it, and would draw it for nobody.
+  const hasSidebar = useMediaQuery('(width >= 48rem)')
 
   useShortcuts(() => setPaletteOpen(!isPaletteOpen))
 
@@ -74,7 +77,7 @@ function ShellTop() {
       <a href="#content" className="shell-skip" onClick={focusContent}>
         {skip}
       </a>
-      <Sidebar onOpenAccount={openDrawer} />
+      {hasSidebar && <Sidebar onOpenAccount={openDrawer} />}
       <ShellBar onSearch={() => setPaletteOpen(true)} onOpenAccount={openDrawer} />
       <AnnouncementBand />
       {isPaletteOpen && <CommandPalette onClose={() => setPaletteOpen(false)} />}

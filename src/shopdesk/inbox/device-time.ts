@@ -1,21 +1,27 @@
 import type { Locale } from '#core/config/locale.ts'
 
-const TAGS = { tr: 'tr-TR', en: 'en-GB' }
+const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-const STYLES = {
-  full: { dateStyle: 'short', timeStyle: 'short' },
-  withoutYear: { day: '2-digit', month: '2-digit', hour: '2-digit', minute: '2-digit' },
-} as const
-
-const formats = new Map<string, Intl.DateTimeFormat>()
-
-/** A conversation keeps the device's time zone, as the platforms' own apps do. */
-export function formatDeviceTime(time: string, locale: Locale, style: keyof typeof STYLES = 'full'): string {
-  const instant = Date.parse(time)
-  if (Number.isNaN(instant)) return ''
-  const format = formats.get(locale + style) ?? new Intl.DateTimeFormat(TAGS[locale], STYLES[style])
-  formats.set(locale + style, format)
-  const written = format.format(instant)
-  // Without a year, Turkish is given a slash where it writes a dot.
-  return locale === 'tr' ? written.replace('/', '.') : written
+/**
+ * A conversation keeps the device's time zone, as the platforms' own apps do. By hand, as in `locale/dates.ts`: the
+ * first time that a browser formats takes a cheap phone a tenth of a second.
+ */
+export function formatDeviceTime(
+  time: string,
+  locale: Locale,
+  style: 'full' | 'withoutYear' = 'full',
+): string {
+  const date = new Date(time)
+  if (Number.isNaN(date.getTime())) return ''
+  const [day, month, hours, minutes] = [
+    date.getDate(),
+    date.getMonth() + 1,
+    date.getHours(),
+    date.getMinutes(),
+  ].map(twoDigits)
+  const clock = `${hours}:${minutes}`
+  if (style === 'withoutYear')
+    return locale === 'en' ? `${day}/${month}, ${clock}` : `${day}.${month} ${clock}`
+  const year = date.getFullYear()
+  return locale === 'en' ? `${day}/${month}/${year}, ${clock}` : `${date.getDate()}.${month}.${year} ${clock}`
 }
