@@ -23,7 +23,7 @@ test('a message typed before script and session arrives once, whatever fails on 
   const page = await visitor({ app, as: 'shop' })
   const message = page.getByLabel('Mesaj / Message')
   const send = () => button(page, 'Gönder').click()
-  const releaseScripts = await holdCall(page, '/assets/client')
+  const releaseScripts = await holdCall(page, '/assets/index-')
   const releaseSession = await holdCall(page, '/api/auth/get-session')
 
   await page.goto('/iletisim', { waitUntil: 'commit' })

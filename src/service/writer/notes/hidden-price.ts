@@ -55,11 +55,12 @@ const LARGE = /\d{3}|(?<!\p{L})(?:yuz|bin)(?!\p{L})/u
 const isSmall = (price: string) => !LARGE.test(price) && !new RegExp(CURRENCY).test(price)
 
 /**
- * Leaves no number that could be the price. Where a large one is among the `hidden` words, "36 dan 40 a kadar" and "20
- * jant" are none.
+ * Leaves no number that could be the price. Beside a large one, which may be among the `hidden` words, "36 dan 40 a
+ * kadar" and "20 jant" are none.
  */
 export function withoutPrices(text: string, hidden = ''): string {
-  const isFound = LARGE.test(plainLetters(hidden).replace(PHONE, ''))
+  const prices = [...plainLetters(text).matchAll(FIGURE)].map(({ groups }) => groups!.price ?? '')
+  const isFound = LARGE.test([plainLetters(hidden).replace(PHONE, ''), ...prices].join('\n'))
   return replacePlain(text, FIGURE, ({ groups, index, 0: { length } }) =>
     groups!.price && !(isFound && isSmall(groups!.price)) ? '' : text.slice(index, index + length),
   )

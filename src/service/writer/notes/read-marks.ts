@@ -42,6 +42,19 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
   return marks.toReversed()
 }
 
+const SPEAKS_OF_IT = /^(?:bu|o)n(?:u|dan|lar[iu]|lardan)$/
+
+/** "400 lira, bunu yazma": where nothing else is secret, it speaks of all since the comma before. */
+function withWhatItMeans(words: NoteWord[], marks: Mark[]): Mark[] {
+  const first = marks.indexOf('secret')
+  if (first < 1 || !SPEAKS_OF_IT.test(words[first]!.plain)) return marks
+  if (marks.slice(first, marks.lastIndexOf('secret')).includes('open')) return marks
+  const start = words.findLastIndex(
+    ({ gap }, place) => place < first && (place === 0 || /[,.;:!?\n]/.test(gap)),
+  )
+  return marks.map((mark, place) => (place >= start && place < first ? 'secret' : mark))
+}
+
 /** Where something is secret, losing a word is better than printing one too many. */
 const CARE = 0.5
 
@@ -50,7 +63,8 @@ function marksOf(words: NoteWord[]): Mark[] {
   const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
   const marks = likeliest(words, costOf)
   if (!marks.includes('secret')) return marks
-  return likeliest(words, (place, mark) => costOf(place, mark) - (mark === 'secret' ? CARE : 0))
+  const careful = likeliest(words, (place, mark) => costOf(place, mark) - (mark === 'secret' ? CARE : 0))
+  return withWhatItMeans(words, careful)
 }
 
 /** The net was taught with notes of up to forty words, which are two portions. */

@@ -17,7 +17,7 @@ export interface SortedNotes {
 
 // The patterns are for `plainLetters`.
 const UNWANTED = {
-  price: /fiyat|ucret(?!siz)|price/,
+  price: /fiyat|ucret(?!siz)|rakam|price/,
   place: /adres|konum|address/,
   emoji: /emoji/,
   // "Onu etiketleme" speaks of a person.

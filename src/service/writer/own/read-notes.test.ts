@@ -107,6 +107,8 @@ test.each([
   ['650 liradan satıyoruz 36 42 numara fiyat görünmesin 3 al 2 öde', '36 42 numara 3 al 2 öde'],
   ['açık 9-19, beden 36 dan 42 ye, 90 dan 60 a indi fiyatı yazma', 'açık 9-19 | beden 36 dan 42 ye'],
   ['36 dan 40 a kadar var içi kürklü 1750 tl ama fiyat koyma', '36 dan 40 a kadar var içi kürklü'],
+  ['bu sabah geldi. 400 lira, bunu yazma soran olursa söylerim', 'bu sabah geldi'],
+  ['36 dan 41 e kadar var, 1450ye veriyoruz ama rakam yazma', '36 dan 41 e kadar var'],
   ["helmet included, open 9 to 19. it's 400 a day, leave the price out", 'helmet included | open 9 to 19'],
   ['fiyat bilgisi için dm 750', 'fiyat bilgisi için dm'],
   ['60 cm doğal saç ücret konusuna girme 9000 emoji koyma', '60 cm doğal saç'],
