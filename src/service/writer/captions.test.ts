@@ -304,6 +304,7 @@ test.each([
   ['Simit', 'retail', ['Poğaça', 'Simit'], 'simit'],
   ['DİREKSİYON SİMİDİ', 'retail', ['Çikolata'], undefined],
   ['Ayna', 'retail', ['Fren balatası'], undefined],
+  ['Kedi taşıma çantası', 'retail', ['Çanta'], undefined],
   ['Sütlü kahve', 'beauty', ['Saç boyama'], undefined],
   ['Sıcak çikolata', 'beauty', [], undefined],
 ] as const)(
