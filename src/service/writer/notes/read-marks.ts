@@ -42,7 +42,9 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
   return marks.toReversed()
 }
 
-const SPEAKS_OF_IT = /^(?:bu|o)n(?:u|dan|lar[iu]|lardan)$/
+/** What a request forbids without naming it itself: "bunu", "isimleri", "nerden geldiğini", "kime yaptığımızı". */
+const SPEAKS_OF_IT =
+  /^(?:(?:bu|o)n(?:u|dan|lar[iu]|lardan)|isim(?:ler)?i?n?i?|ad(?:lar)?[iu]n[iu]|nere?den|kim(?:e|in|den|ler\p{L}*))$/u
 
 /** "400 lira, bunu yazma": where nothing else is secret, it speaks of all since the comma before. */
 function withWhatItMeans(words: NoteWord[], marks: Mark[]): Mark[] {
