@@ -42,19 +42,26 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
   return marks.toReversed()
 }
 
-/** What a request forbids without naming it itself: "bunu", "isimleri", "nerden geldiğini", "kime yaptığımızı". */
-const SPEAKS_OF_IT =
-  /^(?:(?:bu|o)n(?:u|dan|lar[iu]|lardan)|isim(?:ler)?i?n?i?|ad(?:lar)?[iu]n[iu]|nere?den|kim(?:e|in|den|ler\p{L}*))$/u
+const THIS = /^(?:bu|o)n(?:u|dan|lar[iu]|lardan)$/
+/** "Isimleri", "nerden geldiğini", "kime yaptığımızı". */
+const WHOSE = /^(?:isim(?:ler)?i?n?i?|ad(?:lar)?[iu]n[iu]|nere?den|kim(?:e|in|den|ler\p{L}*))$/u
 
-/** "400 lira, bunu yazma": where nothing else is secret, it speaks of all since the comma before. */
+/**
+ * "400 lira, bunu yazma" names nothing itself: where nothing else is secret, it speaks of all since the comma before.
+ * Price and sizes tell nobody's name.
+ */
 function withWhatItMeans(words: NoteWord[], marks: Mark[]): Mark[] {
   const first = marks.indexOf('secret')
-  if (first < 1 || !SPEAKS_OF_IT.test(words[first]!.plain)) return marks
+  const request = words[first]?.plain ?? ''
+  if (!THIS.test(request) && !WHOSE.test(request)) return marks
   if (marks.slice(first, marks.lastIndexOf('secret')).includes('open')) return marks
+  const isFigure = (place: number) => [place, place - 1].some((at) => /^\d/.test(words[at]?.plain ?? ''))
   const start = words.findLastIndex(
     ({ gap }, place) => place < first && (place === 0 || /[,.;:!?\n]/.test(gap)),
   )
-  return marks.map((mark, place) => (place >= start && place < first ? 'secret' : mark))
+  return marks.map((mark, place) =>
+    place >= start && place < first && !(WHOSE.test(request) && isFigure(place)) ? 'secret' : mark,
+  )
 }
 
 /** Where something is secret, losing a word is better than printing one too many. */

@@ -110,6 +110,7 @@ test.each([
   ['bu sabah geldi. 400 lira, bunu yazma soran olursa söylerim', 'bu sabah geldi'],
   ['36 dan 41 e kadar var, 1450ye veriyoruz ama rakam yazma', '36 dan 41 e kadar var'],
   ['altın yaldızlı. Büşra ve Emrenin davetiyesi bu, isimleri kullanma', 'altın yaldızlı'],
+  ['Zeynep hanımın nişanına yaptık 12 kişilik 2500 tl ismini yazma', '12 kişilik 2500 TL'],
   ["helmet included, open 9 to 19. it's 400 a day, leave the price out", 'helmet included | open 9 to 19'],
   ['fiyat bilgisi için dm 750', 'fiyat bilgisi için dm'],
   ['60 cm doğal saç ücret konusuna girme 9000 emoji koyma', '60 cm doğal saç'],
