@@ -80,8 +80,7 @@ export async function draftSnap(
   const description = answer?.description ?? `${detailsOf(material)} ${unitPrice}`.trim()
   return {
     name,
-    // It goes into the text for WhatsApp, too.
-    price: material.notes.without?.includes('price') ? '' : said.amount,
+    price: said.amount,
     description: shortenToFit(description, (text) => text.length <= SNAP_DESCRIPTION_MAX),
     platforms: platformTexts(workspaceId, material, answer?.captions),
     ads: [{ text: answer?.ad ?? ownAd(material) }],

@@ -22,6 +22,7 @@ import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
 import { isTakenBack, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
@@ -131,7 +132,9 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
   const today = turkeyDay(now)
-  const spoken = withoutCorrected(withAmountsInDigits(text))
+  const ordered = withAmountsInDigits(text)
+  const hidesPrice = sortNotes(ordered).without.includes('price')
+  const spoken = withoutCorrected(withoutSecrets(ordered))
   const said = locale === 'en' ? inTurkish(spoken) : spoken
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
@@ -163,7 +166,6 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   ].filter(Boolean)
   if (!productName || steps.length === 0) return noPlan(texts.notUnderstood, today)
 
-  const hidesPrice = sortNotes(spoken).without.includes('price')
   const facts = {
     ...(card && factsOf(card)),
     ...(discountPercent && { discountPercent }),
@@ -172,7 +174,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   }
   const notes = [
     notesOf({ name: productName, ...facts }, locale),
-    !hidesPrice && price?.words,
+    price?.words,
     offer?.words !== subject && offer?.words,
   ]
     .filter(Boolean)

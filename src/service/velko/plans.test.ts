@@ -107,13 +107,14 @@ test.each([
   expect(caption.match(/\d+ TL/g) ?? []).toEqual(offer.match(/\d+ TL/g) ?? ['15 TL'])
 })
 
-test.each(['simidi yarın paylaş fiyatı yazma', 'kupa 250 lira yarın paylaş fiyatı yazma'])(
-  'the draft of “%s” tells no price',
-  async (order) => {
-    const { plan } = await (await makeBakery()).tell(order)
-    expect(plan.shares[0]?.caption).not.toMatch(/\d|fiyat/i)
-  },
-)
+test.each([
+  'simidi yarın paylaş fiyatı yazma',
+  'kupa 250 lira yarın paylaş fiyatı yazma',
+  'kupanın gelişi 80 lira bunu yazma yarın paylaş',
+])('the draft of “%s” tells no price', async (order) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.shares[0]?.caption).not.toMatch(/\d|fiyat/i)
+})
 
 test.each([
   ['hava bugün çok güzel', 'anlayamadım'],

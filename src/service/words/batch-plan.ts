@@ -26,7 +26,9 @@ const priced = (notes: string) => notes.trim().replace(/^\d[\d.,]*$/, '$& TL')
 function layOutWeek(products: BatchPlanProduct[]) {
   const told = products.map((product) => ({ ...product, notes: priced(product.notes) }))
   const days = WEEK_THEMES.map((theme, place) => ({ theme, product: told[place % told.length]! }))
-  const discountDay = days.findLast(({ product }) => NAMES_A_DISCOUNT.test(plainLetters(product.notes)))
+  const discountDay = days.findLast(({ product }) =>
+    NAMES_A_DISCOUNT.test(plainLetters(withoutSecrets(product.notes))),
+  )
   return days.map((day) => (day === discountDay ? { ...day, theme: DISCOUNT_THEME } : day))
 }
 

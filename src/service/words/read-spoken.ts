@@ -2,6 +2,7 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { withAmountsInDigits, withoutCorrected } from './number-words.ts'
 import { findPrice } from './said-price.ts'
 
@@ -37,11 +38,14 @@ function nameLength(words: string[], locale: Locale): number {
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
 
-export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
+/** Before anything is sorted, what customers are not to read goes: "alışı 400 lira, bunu yazma" is no price. */
+export const readSpoken = (spoken: string, locale: Locale) => sortSpoken(withoutSecrets(spoken), locale)
+
+function sortSpoken(spoken: string, locale: Locale): SpokenProduct {
   const text = withoutCorrected(withAmountsInDigits(spoken))
   const said = findPrice(text)
   if (said?.isOpen) {
-    const { name } = readSpoken(said.before, locale)
+    const { name } = sortSpoken(said.before, locale)
     return { name, amount: '', price: '', details: withoutFillers(spoken.replace(/\s+/g, ' ').trim()) }
   }
   const { words: priceWords = '', amount = '' } = said ?? {}

@@ -22,9 +22,7 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
       z.object({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }),
   })
   const material = materialFor(writing, { product: post?.productName ?? name, notes: `${details}\n${price}` })
-  // The provider's details no longer hold the request to hide it.
-  const shownPrice = material.notes.without?.includes('price') ? '' : price
-  if (post) return { ...post, price: shownPrice, hashtags: tagsFor(material, post.hashtags) }
+  if (post) return { ...post, price, hashtags: tagsFor(material, post.hashtags) }
   if (!name) throw new Refusal(NO_PRODUCT)
   return { productName: name, price, details, ...ownCaption(material) }
 }

@@ -101,6 +101,7 @@ test.each([
   ['domatesin kilosu otuz liradan', 'Domates', 'kilosu 30 TL', ''],
   ['limonun kilosunu 35 liraya veriyoruz', 'Limon', 'kilosu 35 TL', ''],
   ['on numara bir simit', 'On numara bir simit', '', ''],
+  ['deri çanta dört yüz liraya mal oldu bunu yazma', 'Deri çanta', '', ''],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
   expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })
 })

@@ -1,4 +1,5 @@
 import { inventionIn } from './truth/invention.ts'
+import { withoutSecrets } from './truth/told.ts'
 
 const AMOUNT = /[%₺$€£]\s?[\d.,]+|(?<![\d.,])[\d.,]+\s?(?:[%₺$€£]|TL\b|lira)/gi
 
@@ -9,7 +10,10 @@ const hasAmount = (text: string) => amountsIn(text).length > 0
 /** A price that was corrected in the caption replaces the one in the notes, or a rewrite would bring the old one back. */
 export function withAmountsOf(caption: string, notes: string, productName: string): string {
   if (!inventionIn(amountsIn(caption).join(', '), `${notes}\n${productName}`)) return notes
-  const kept = notes.split(/,\s+|(?<=[.!?])\s+|\n/).filter((piece) => piece && !hasAmount(piece))
+  // Sorted first, or a request would go with the price beside it: "elif için yaptık, ismini yazma 450 tl".
+  const kept = withoutSecrets(notes)
+    .split(/,\s+|(?<=[.!?])\s+|\n/)
+    .filter((piece) => piece && !hasAmount(piece))
   const corrected = caption.split(/(?<=[.!?])\s+|\n/).filter(hasAmount)
   return [kept.join(', '), ...corrected].join('\n').trim()
 }

@@ -8,6 +8,7 @@ import { validatePlatformPost } from '#platforms/rules/validate.ts'
 import { xWeightedLength } from '#platforms/rules/x-length.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { withAmountsOf } from './amounts.ts'
 import type { Assignment } from './assignment.ts'
 import { writeCaptions, type CaptionOrder } from './captions.ts'
 import { drawImage, startImageGeneration } from './draw-image.ts'
@@ -431,6 +432,11 @@ describe('with a provider’s key', () => {
     expect(caption).toContain('Su böreği')
     expect(`${caption}${hashtags}${fetch.mock.calls[0]?.[1].body}`).not.toMatch(/90|elif/i)
     expect((await write({ notes: 'taze\n#fiyatsorunuz #özelsipariş' })).hashtags).toContain('#fiyatsorunuz')
+  })
+
+  test('with a corrected price, a hidden person stays hidden', () => {
+    const notes = 'elif hanım için yaptık, ismini yazma 450 tl, 3 renk'
+    expect(withAmountsOf('Fiyat: 500 TL', notes, 'Kazak')).toBe('3 renk\nFiyat: 500 TL')
   })
 
   const LONG = 'Böreklerimiz her sabah elde açılıyor. '.repeat(9)

@@ -4,8 +4,7 @@ import { turkeyDay } from '#locale/dates.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
-import { withoutMoney } from './notes/hidden-price.ts'
-import { sortNotes } from './notes/sort-notes.ts'
+import { nameToTell, sortNotes } from './notes/sort-notes.ts'
 
 export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
@@ -34,7 +33,7 @@ export const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty i
 /** What customers are not to read, no provider is told. */
 function facts({ product: typed, notes, shop, date }: Assignment): string {
   const { asked, without } = sortNotes(notes)
-  const product = without.includes('price') ? withoutMoney(typed) : typed
+  const product = nameToTell(typed, notes)
   const { name, sector, topics } = shop
   const place = without.includes('place') ? '' : shop.place
   const told = { product, notes: asked, leaveOut: without, shop: name, place, sector, topics }

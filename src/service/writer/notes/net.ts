@@ -26,18 +26,20 @@ export const tablesOf = ({ pieces, forwards, backwards, marks, marksBias }: Net)
   marksBias,
 ]
 
-export function emptyNet(): Net {
+export function emptyNet(
+  makeTable: (length: number) => Float32Array = (length) => new Float32Array(length),
+): Net {
   const unit = (): Unit => ({
-    input: new Float32Array(UNIT.input),
-    state: new Float32Array(UNIT.state),
-    bias: new Float32Array(UNIT.bias),
+    input: makeTable(UNIT.input),
+    state: makeTable(UNIT.state),
+    bias: makeTable(UNIT.bias),
   })
   return {
-    pieces: new Float32Array(BUCKETS * SIZE),
+    pieces: makeTable(BUCKETS * SIZE),
     forwards: unit(),
     backwards: unit(),
-    marks: new Float32Array(MARKS.length * 4 * STATE),
-    marksBias: new Float32Array(MARKS.length),
+    marks: makeTable(MARKS.length * 4 * STATE),
+    marksBias: makeTable(MARKS.length),
   }
 }
 

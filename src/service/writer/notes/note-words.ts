@@ -50,6 +50,12 @@ function bucketOf(feature: string): number {
   return ((hash ^ (hash >>> 15)) >>> 0) % BUCKETS
 }
 
+/** "Komşuya 300 dedim, komşuyu yazma": a request often names what it forbids by the same word. */
+function hasSameStem({ plain: one }: NoteWord, { plain: other }: NoteWord): boolean {
+  const length = Math.min(4, one.length, other.length)
+  return (length > 2 || /^\d/.test(one)) && one.slice(0, length) === other.slice(0, length)
+}
+
 /** What the net is told of each word, as places in its table. */
 export function featuresOf(words: NoteWord[]): number[][] {
   // The end of a line is that of a sentence, too.
@@ -63,6 +69,8 @@ export function featuresOf(words: NoteWord[]): number[][] {
     ]
     if (/^\p{Lu}\p{Ll}/u.test(text)) features.push(place > 0 ? 'Cap' : 'Cap0')
     if (/['’]/.test(text)) features.push("'")
+    const twin = words.findLastIndex((other, at) => at !== place && hasSameStem(other, words[place]!))
+    if (twin >= 0) features.push('twin', ...[1, 2].map((far) => `t${words[twin + far]?.plain ?? 'E'}`))
     return [...new Set(features.map(bucketOf))]
   })
 }

@@ -1,7 +1,7 @@
 // Notes hold facts for customers, secrets with the request to keep them, and wishes about the text: "el örgüsü, 450 tl
 // fiyatı yazma, kısa olsun". What each word is for, a small net tells; it is better to lose a word than to print a secret.
 import { plainLetters } from '#locale/letters.ts'
-import { withoutPrices } from './hidden-price.ts'
+import { withoutMoney, withoutPrices } from './hidden-price.ts'
 import type { Mark } from './net.ts'
 import { readMarks, type MarkedWord } from './read-marks.ts'
 
@@ -17,7 +17,7 @@ export interface SortedNotes {
 
 // The patterns are for `plainLetters`.
 const UNWANTED = {
-  price: /fiyat|ucret(?!siz)|rakam|price/,
+  price: /fiy?at|ucret(?!siz)|rakam|tutar|price/,
   place: /adres|konum|address/,
   emoji: /emoji/,
   // "Onu etiketleme" speaks of a person.
@@ -28,7 +28,7 @@ const UNWANTED_KINDS = Object.keys(UNWANTED) as Unwanted[]
 /** "Toptan fiyatı 60" is another price than the one that customers pay. */
 const IS_COST = /toptan|alis|gelis|maliyet|bought|cost/
 const REFUSAL =
-  /m[ae](?:y[iu]n|s[iu]n|y[ae]l[iu]m)?(?!\p{L})|(?:yok|s[iu]z|istemi\p{L}*)(?!\p{L})|(?<!\p{L})(?:no|without|skip)(?!\p{L})|don't/u
+  /(?<!acikla|tanit|hatirlat|kutla|pazarla|bilgilendir|karsila)m[ae](?:y[iu]n|s[iu]n|y[ae]l[iu]m)?(?!\p{L})|(?:yok|s[iu]z|istemi\p{L}*)(?!\p{L})|(?<!\p{L})(?:no|without|skip)(?!\p{L})|don't/u
 
 /** "Emoji koyma", "emojisiz". */
 export const refuses = (plain: string) => REFUSAL.test(plain)
@@ -72,8 +72,21 @@ function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
   return text
 }
 
+/** "Fiyatı yazma" gives nothing away, so it is a wish. Whoever sorts the notes again must still find it. */
+function withBareRequests(words: MarkedWord[]): MarkedWord[] {
+  const isBare = (run: MarkedWord[]) =>
+    run.length === 2 &&
+    refuses(run[1]!.plain) &&
+    UNWANTED_KINDS.some((kind) => UNWANTED[kind].test(run[0]!.plain))
+  return runsOf(words, ({ mark }) => mark).flatMap((run) =>
+    run[0]!.mark === 'secret' && isBare(run)
+      ? run.map((word) => ({ ...word, mark: 'manner' as const }))
+      : run,
+  )
+}
+
 export function sortNotes(notes: string): SortedNotes {
-  const words = readMarks(notes)
+  const words = withBareRequests(readMarks(notes))
   const runs = runsOf(words, ({ mark }) => mark).map((run) => ({
     mark: run[0]!.mark,
     text: notes.slice(run[0]!.start, run.at(-1)!.end),
@@ -95,4 +108,16 @@ export function sortNotes(notes: string): SortedNotes {
     wishes: runs.flatMap(({ mark, text }) => (mark === 'manner' ? text.split(/[,.;!?\n]/) : [])),
     without,
   }
+}
+
+/**
+ * The product's name as customers may read it: "ismini yazma" may speak of "Elif hanımın gelinliği", and "fiyatı yazma"
+ * of "Gelinlik 1750". At least its last word stays, which says what the thing is.
+ */
+export function nameToTell(name: string, notes: string): string {
+  const words = readMarks(`${name}\n${notes}`)
+  const ofName = words.filter(({ end }) => end <= name.length)
+  const isAsked = words.some(({ mark, start }) => mark === 'secret' && start > name.length)
+  const shown = isAsked ? textOf(name, ofName, ['open', 'manner']) || (ofName.at(-1)?.text ?? name) : name
+  return sortNotes(notes).without.includes('price') ? withoutMoney(shown) : shown
 }

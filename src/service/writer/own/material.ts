@@ -1,7 +1,7 @@
 import { turkeyDay } from '#locale/dates.ts'
 import { capitalise, langOf, lowerCase, plainLetters } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
-import { withoutMoney } from '#service/writer/notes/hidden-price.ts'
+import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { findKind } from './find-kind.ts'
 import { isEnglish } from './is-english.ts'
@@ -96,7 +96,7 @@ export function gatherMaterial(assignment: Assignment): Material {
   const kind = found?.kind ?? ANYTHING
   const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
   const allNotes = notesOf(assignment, fact, isForSale)
-  const name = allNotes.without?.includes('price') ? capitalise(withoutMoney(ownName), locale) : ownName
+  const name = capitalise(nameToTell(ownName, assignment.notes), locale)
   const notes = withoutName(allNotes, name)
   const agrees = agreesWith(`${name} ${assignment.notes}`)
   const words = agreeing(kind[locale], agrees)

@@ -47,7 +47,7 @@ export function writeHashtags({
   const [kindTag, ...moreKindTags] = rotate(words.tags)
   const topics = rotate(shop.topics.split(/[,\n#]/).filter((topic) => topic.trim()))
 
-  const [giftDay] = GIFT_DAY.exec(lowerCase(`${name} ${assignment.notes}`, locale)) ?? []
+  const [giftDay] = GIFT_DAY.exec(lowerCase([name, ...notes.details.flat()].join(' '), locale)) ?? []
   return [
     product,
     giftDay,

@@ -1,0 +1,76 @@
+// The marked notes in `examples/`: `{…}` is for the writer alone, `[…]` a wish about the manner of the text, and the rest
+// for customers. In `{elif için diktik|ismini yazma} saten elbise, 38 beden` a bar parts what is hidden from the request:
+// people write the two, and the pieces of the rest, in any order. What the shop paid is for nobody, though nobody says so.
+import { readFileSync, readdirSync } from 'node:fs'
+import { featuresOf, wordsIn } from '#service/writer/notes/note-words.ts'
+import { oneOf, shuffle } from './random.ts'
+
+const FOLDER = new URL('examples/', import.meta.url)
+
+/** How often a file's notes count, where that is more than once: most of all what tests and screens promise. */
+const TIMES: Record<string, number> = {
+  'promised.txt': 20,
+  'costs.txt': 3,
+  'look-alikes.txt': 3,
+  'named-apart.txt': 3,
+  'orders.txt': 3,
+  'price-among-numbers.txt': 3,
+  'private-matters.txt': 3,
+  'two-prices.txt': 3,
+}
+
+/** In how many orders the net gets to see an example whose pieces may stand anywhere. */
+const ORDERS = 8
+
+export interface Example {
+  words: number[][]
+  /** The place of each word's mark in `MARKS`. */
+  marks: number[]
+}
+
+/** What a part begins with, in the order of `MARKS`; one for customers has no brackets. */
+const BRACKETS = ' {['
+const PARTS = /(\{[^}]*\}|\[[^\]]*\])/
+
+function readExample(line: string): Example {
+  const marks: number[] = []
+  let text = ''
+  for (const part of line.split(PARTS)) {
+    const mark = Math.max(0, BRACKETS.indexOf(part.charAt(0)))
+    const inner = mark ? part.slice(1, -1) : part
+    marks.push(...wordsIn(inner).map(() => mark))
+    text += inner
+  }
+  return { words: featuresOf(wordsIn(text)), marks }
+}
+
+/** The same note as other people would have put it, each as likely as the next. */
+function ordersOf(line: string): string[] {
+  if (line.includes('|')) {
+    const pieces = line
+      .replaceAll('|', '}, {')
+      .split(PARTS)
+      .flatMap((part) => (/^[{[]/.test(part) ? part : part.split(/, /)))
+      .map((piece) => piece.replace(/^[\s,]+|[\s,]+$/g, ''))
+      .filter((piece) => /[\p{L}\d]/u.test(piece))
+    return Array.from({ length: ORDERS }, () => {
+      const gap = oneOf([' ', ' ', ', '])
+      const [first, ...others] = shuffle(pieces)
+      // The product's name is read as a line of its own.
+      return `${first}${oneOf([gap, gap, gap, '\n'])}${others.join(gap)}`
+    })
+  }
+  const [, secret, rest] = /^(\{[^}]*\}) ([^{}]*?)[ .,]*$/.exec(line) ?? []
+  return secret === undefined ? [line] : [line, `${rest} ${secret}`]
+}
+
+/** One of so many equal shares of all examples, each in the orders in which people may have written it. */
+export function readExamples(share: number, shares: number): Example[][] {
+  return readdirSync(FOLDER).flatMap((file) => {
+    const notes = readFileSync(new URL(file, FOLDER), 'utf8')
+      .split('\n')
+      .filter((line, place) => place % shares === share && /[\p{L}\d]/u.test(line))
+      .map((line) => ordersOf(line).map(readExample))
+    return Array.from({ length: TIMES[file] ?? 1 }, () => notes).flat()
+  })
+}
