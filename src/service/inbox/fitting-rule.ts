@@ -1,6 +1,7 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { holdsKeyword, type KeywordRule, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { isOtherSize } from './asked-size.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 
@@ -8,9 +9,13 @@ const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L
 
 export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
 
-/** A saved "Merhaba, var!" would be wrong then. `meant` are the cards that the message means. */
+/** `meant` are the cards that the message means. */
 export const asksForSoldOut = (message: string, meant: ProductCard[]) =>
   STOCK.test(plainLetters(message)) && meant.some((card) => stockState(card) === 'out')
+
+/** Nobody but the shop knows whether there is this one. */
+export const asksForSize = (message: string, meant: ProductCard[]) =>
+  STOCK.test(plainLetters(message)) && meant.some((card) => isOtherSize(card, message))
 
 const STOCK_WORDS = new RegExp(STOCK, 'gu')
 /** The customer's own, or that of their order: "adresimi", "konum atıyorum", "siparişim nerede". */
@@ -37,7 +42,8 @@ export function findFittingRule(
   const asked = cardsMeantBy(message, postTitle, cards)
   const letters = plainLetters(message)
   const asksPrice = PRICE.test(letters)
-  const isSoldOut = asksForSoldOut(message, asked)
+  /** A saved "Merhaba, var!" would be wrong then. */
+  const mayBeGone = asksForSoldOut(message, asked) || asksForSize(message, asked)
 
   /** Without the words that ask for something else than the rule is about. */
   function soughtBy(keywords: string): string {
@@ -53,7 +59,7 @@ export function findFittingRule(
     const sought = keywordsOf({ keywords })
     if (!holdsKeyword(soughtBy(keywords), sought)) return false
     if (isAboutDelivery(message)) return isAboutDelivery(keywords)
-    if (isSoldOut && STOCK.test(keywords)) return false
+    if (mayBeGone && STOCK.test(keywords)) return false
 
     const told = cardsNamedIn(reply, cards)
     if (told.length === 0) return true

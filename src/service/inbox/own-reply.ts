@@ -5,6 +5,7 @@ import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { isOtherSize } from './asked-size.ts'
 import { isComplaint } from './complaints.ts'
 import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
@@ -64,8 +65,9 @@ function factsAbout(card: ProductCard, question: string, locale: Locale): string
   const facts: string[] = []
   if (wantsPrice && priceTl) facts.push(texts.price(formatMoney(priceTl, locale), discountPercent))
   if (stock === 'out' && (wantsPrice || wantsStock)) facts.push(texts.soldOut)
-  if (stock === 'low' && wantsStock) facts.push(texts.fewLeft(stockCount ?? 0))
-  if (stock === 'in' && wantsStock) facts.push(texts.inStock)
+  const isKnown = wantsStock && !isOtherSize(card, question)
+  if (stock === 'low' && isKnown) facts.push(texts.fewLeft(stockCount ?? 0))
+  if (stock === 'in' && isKnown) facts.push(texts.inStock)
   return facts
 }
 
@@ -134,7 +136,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   if (isMourning) return rule ? say(rule.reply.replace(GREETING, '')) : say()
   if (rule) return rule.reply
 
-  const isClear = asked.some(({ thing }) => thing)
+  const isClear = asked.some(({ thing }) => thing) || ofPost.named.length > 0
   if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) {
     const mayAsk = isAboutProduct && !isClear && channel === 'instagram_dm'
     return mayAsk ? say(texts.interest, texts.whichProduct) : say(texts.interest)
