@@ -23,7 +23,9 @@ export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order:
     })
 }
 
-/** The only card whose name ends in what was said. */
+const IN_PLURAL = /\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
+
+/** The only card whose name ends in what was said. "Lastiklere" are also meant those that are called "Lastik 26 jant". */
 export function cardEndingIn<Card extends { name: string }>(
   cards: Card[],
   subject: string,
@@ -32,5 +34,8 @@ export function cardEndingIn<Card extends { name: string }>(
   if (!meant) return undefined
   const lastWords = (name: string) => wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
   const alike = cards.filter(({ name }) => new RegExp(`^${inflected(lastWords(name))}$`).test(meant))
-  return alike.length === 1 ? alike[0] : undefined
+  const thing = meant.replace(IN_PLURAL, (ending) => ending.slice(0, 2))
+  const others =
+    thing === meant ? [] : cards.filter(({ name }) => ` ${wordsOf(name)} `.includes(` ${thing} `))
+  return new Set([...alike, ...others]).size === 1 ? alike[0] : undefined
 }

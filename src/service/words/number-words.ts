@@ -53,10 +53,10 @@ const PERCENTAGE = new RegExp(
 const COUNTED =
   'adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi|metrekare|sube|musteri'
 const MEASURED =
-  'gr|kg|ml|cl|lt|litre|metre|cm|mm|inc|watt|ayar|derece|numara|beden|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
+  'gr|kg|ml|cl|lt|litre|metre|cm|mm|km|inc|jant|vites|watt|ayar|derece|numara|beden|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
 /** A number that measures and counts nothing, so that it may be a price: "ayran küçüğü yirmi beş". */
 const BARE = new RegExp(
-  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|iphone|galaxy|redmi|note|no) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|${COUNTED}|${MEASURED})(?!\p{L})))`,
+  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|iphone|galaxy|redmi|note|no) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?:${COUNTED}|${MEASURED})(?:[dt][ae]n?)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */

@@ -21,7 +21,7 @@ const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
 const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt, reading glasses. */
 const OTHER_USE =
-  /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|direksiyon|dikiz|yan|stop|far|motor|silindir|can|deniz|uydu|şişme|oyuncak|akıllı|iş|kaynak|emniyet|kağıt|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|taşıma|yardım|laptop|okuma|numaralı|yakın|dog|cat|pet|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
+  /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|direksiyon|dikiz|yan|stop|far|motor|silindir|can|deniz|uydu|şişme|oyuncak|akıllı|iş|kaynak|emniyet|kağıt|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|bisiklet|taşıma|yardım|laptop|okuma|numaralı|yakın|dog|cat|pet|bike|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
 /** What a kitchen serves on these is the product, not the dish. */
 const SERVED_ON = ['tabak', 'kase', 'kâse', 'tepsi', 'bardak', 'bowl', 'plate', 'platter', 'tray', 'cup']
 const BASKET = ['sepet', 'basket']
