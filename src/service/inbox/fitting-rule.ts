@@ -1,4 +1,6 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { readNumber } from '#locale/numbers.ts'
+import { amountsIn } from '#service/writer/amounts.ts'
 import { holdsKeyword, type KeywordRule, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isOtherSize } from './asked-size.ts'
@@ -16,6 +18,19 @@ export const asksForSoldOut = (message: string, meant: ProductCard[]) =>
 /** Nobody but the shop knows whether there is this one. */
 export const asksForSize = (message: string, meant: ProductCard[]) =>
   STOCK.test(plainLetters(message)) && meant.some((card) => isOtherSize(card, message))
+
+/** "Yarım kilosu 600 TL" is the price on no card. */
+const OF_A_PART = anyOf(String.raw`(?:yarım|çeyrek|dilim|porsiyon|half|slice)\p{L}*`)
+
+/** A saved reply does not follow its products' cards, which have another price by now. */
+export function tellsOtherPrice(reply: string, meant: ProductCard[]): boolean {
+  const told = amountsIn(reply).map((amount) => readNumber(amount.replace(/[^\d.,]/g, '')))
+  if (told.length === 0 || OF_A_PART.test(plainLetters(reply))) return false
+  return cardsNamedIn(reply, meant).some(({ priceTl, discountPercent }) => {
+    const reduced = priceTl && priceTl * (1 - (discountPercent ?? 0) / 100)
+    return reduced && !told.some((amount) => amount === priceTl || amount?.toFixed() === reduced.toFixed())
+  })
+}
 
 const STOCK_WORDS = new RegExp(STOCK, 'gu')
 /** The customer's own, or that of their order: "adresimi", "konum atıyorum", "siparişim nerede". */
