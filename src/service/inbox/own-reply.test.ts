@@ -171,6 +171,11 @@ test.each([
   ['54 var mı', 'Çocuk kaskı', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['M beden ne kadar', 'Çocuk kaskı', 'Merhaba Can! Çocuk kaskı 650 TL.'],
   ['27.5 dış lastik kaç para', '', 'Merhaba Can! Dış lastik 27,5"x2.25 520 TL.'],
+  [
+    'oğlum için lastik ne kadar',
+    '',
+    'Merhaba Can! Dış lastik 27,5"x2.25 520 TL. Dış lastik 29"x2.25 590 TL. İç lastik 26 jant 120 TL.',
+  ],
   ['iç lastik 26 jant var mı', '', 'Merhaba Can! İç lastik 26 jant şu anda var.'],
   ['24 jant iç lastik var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['bisiklet lastiği 26 jant ne kadar', '', 'Merhaba Can! İç lastik 26 jant 120 TL.'],
