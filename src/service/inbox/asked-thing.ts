@@ -43,8 +43,8 @@ export const isMeasure = (word = '') => MEASURE.test(word)
 /** After a number it tells how large something else is: "bisiklet lastiği 24 jant", "zincir 8 vites". */
 export const isPartSize = (word = '') => /^(?:jant|vites)/.test(word)
 const isApart = (word: string) => isMeasure(word) || PASSED_OVER.test(word)
-/** "Elektrikli", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of "matkap ucu". */
-const QUALITY = /(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
+/** "Elektrikli", "kiralık", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of "matkap ucu". */
+const QUALITY = /^kiralik$|(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
 export const isQuality = (word: string): boolean => QUALITY.test(word) && !isApart(word)
 /** As far as an ending tells: "kızımın" is none. */
 export const isNoun = (word = ''): boolean =>

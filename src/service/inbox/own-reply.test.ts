@@ -168,6 +168,8 @@ test.each([
   ['s.a. çocuk kaskı var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
   ['M beden çocuk kaskı var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['kaskın XL’i kaldı mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['bu lastik ne kadar', 'Dış lastik 29"x2.25', 'Merhaba Can! Dış lastik 29"x2.25 590 TL.'],
+  ['kiralık bisiklet var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['54 var mı', 'Çocuk kaskı', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['M beden ne kadar', 'Çocuk kaskı', 'Merhaba Can! Çocuk kaskı 650 TL.'],
   ['27.5 dış lastik kaç para', '', 'Merhaba Can! Dış lastik 27,5"x2.25 520 TL.'],

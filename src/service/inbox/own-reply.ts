@@ -9,7 +9,7 @@ import { isOtherSize } from './asked-size.ts'
 import { isComplaint } from './complaints.ts'
 import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
-import { cardsMeantBy, thingsIn } from './named-cards.ts'
+import { cardsMeantBy, thingsAskedUnder } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
@@ -120,7 +120,9 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   // "Kargo ne kadar?" asks for a price that no card holds.
   const isAboutProduct = !isAboutDelivery(message)
-  const asked = thingsIn(message, cards).filter(({ piece }) => !isAboutDelivery(piece))
+  const asked = thingsAskedUnder(productContext, message, cards).filter(
+    ({ piece }) => !isAboutDelivery(piece),
+  )
   const named = asked.filter((each) => each.named.length > 0)
   const isOpen = isAboutProduct && named.length === 0
   const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, productContext, cards) : [] }
