@@ -16,6 +16,7 @@ async function makeBakery() {
   saveCards(shop.workspaceId, [
     { name: 'Susamlı simit', priceTl: 15, color: 'altın', photo },
     { name: 'Su böreği' },
+    { name: 'Elmalı turta 6 dilim' },
     { name: 'Küçük gevrek' },
     { name: 'Gevrek 6’lı' },
   ])
@@ -50,6 +51,7 @@ test.each([
     ['21 Mart Cuma 19:00'],
   ],
   ['papatya demetini yarın 18:00’de paylaş', 'Papatya demeti', '1 paylaşım taslağı', ['16 Mart Pazar 18:00']],
+  ['elmalı turtayı yarın paylaş', 'Elmalı turta 6 dilim', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın su böreğini instagrama koy', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın instagrama su böreği koyalım', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['bugün akşam 6’da simidi insta’ya at', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 18:00']],

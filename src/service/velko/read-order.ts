@@ -62,7 +62,7 @@ function subjectOf(text: string): string {
   )
   const subject =
     rest
-      .split(/[,;:!?\n]|\.(?!\d)/)
+      .split(/[;:!?\n]|[.,](?!\d)/)
       .find((piece) => /\p{L}{2}/u.test(piece))
       ?.trim() ?? ''
   return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)

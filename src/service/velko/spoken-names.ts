@@ -32,8 +32,13 @@ export function cardEndingIn<Card extends { name: string }>(
 ): Card | undefined {
   const meant = wordsOf(subject)
   if (!meant) return undefined
-  const lastWords = (name: string) => wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
-  const alike = cards.filter(({ name }) => new RegExp(`^${inflected(lastWords(name))}$`).test(meant))
+  function endsInIt(name: string): boolean {
+    const lastWords = wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
+    return new RegExp(`^${inflected(lastWords)}$`).test(meant)
+  }
+  // Nobody says the "20 jant" of the only "katlanır bisiklet 20 jant".
+  const withoutSize = (name: string) => name.replace(/(?<=\p{L})[\s(–-]+\d.*$/u, '')
+  const alike = cards.filter(({ name }) => endsInIt(name) || endsInIt(withoutSize(name)))
   const thing = meant.replace(IN_PLURAL, (ending) => ending.slice(0, 2))
   const others =
     thing === meant ? [] : cards.filter(({ name }) => ` ${wordsOf(name)} `.includes(` ${thing} `))
