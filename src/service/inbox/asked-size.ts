@@ -7,8 +7,8 @@ import { STOCK } from './customer-words.ts'
 const SIZE = new RegExp(
   [
     String.raw`(?:(?:\p{L}+|\d+) )?(?:beden|numara)\p{L}*`,
-    String.raw`(?<![\p{L}\d]|\d )(?!s\.? ?a(?!\p{L}))(?:x*[sml]|small|medium|large)(?!\p{L})`,
-    String.raw`(?<![\p{L}\d.,])\d+(?:[.,]\d+)?(?= ?(?:jant|inc)|(?:'?\p{L}{1,2}| \p{L}{1,3})? (?:${STOCK.source}))`,
+    String.raw`(?<![\p{L}\d]|\d )(?!s\.? ?a(?!\p{L}))(?:\dx+l|x*[sml]|small|medium|large)(?!\p{L})`,
+    String.raw`(?<![\p{L}\d.,])\d+(?:[.,]\d+)?(?= ?(?:jant|inc)|(?:[ ']?(?:l[iu]k|s?[iu]))? (?:${STOCK.source}))`,
   ].join('|'),
   'gu',
 )
