@@ -6,7 +6,7 @@ import { STOCK } from './customer-words.ts'
 /** In a text of `plainLetters`: "M beden", "XL", "38 numara", "24 jant", and the "38" of "38 var mı". "S.a." greets. */
 const SIZE = new RegExp(
   [
-    String.raw`(?:(?:\p{L}+|\d+) )?(?:beden|numara)\p{L}*`,
+    String.raw`(?<![\p{L}\d])(?:(?:\p{L}+|\d+) )?(?:beden|numara)\p{L}*`,
     String.raw`(?<![\p{L}\d]|\d )(?!s\.? ?a(?!\p{L}))(?:\dx+l|x*[sml]|small|medium|large)(?!\p{L})`,
     String.raw`(?<![\p{L}\d.,])\d+(?:[.,]\d+)?(?= ?(?:jant|inc)|(?:[ ']?(?:l[iu]k|s?[iu]))? (?:${STOCK.source}))`,
   ].join('|'),
