@@ -161,12 +161,15 @@ const BIKES = [
   card('İç lastik 26 jant', { priceTl: 120, stockCount: 40 }),
   card('Dağ bisikleti 26 jant', { priceTl: 12500, stockCount: 4 }),
   card('Zincir 8 vites', { priceTl: 340, stockCount: 0 }),
+  card('Eldiven', { stockCount: 3, color: 'siyah' }),
+  card('Eldiven', { stockCount: 0, color: 'mavi' }),
 ]
 
 test.each([
   ['çocuk kaskı var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
   ['s.a. çocuk kaskı var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
   ['M beden çocuk kaskı var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['L eldiven var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['kaskın XL’i kaldı mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['bu lastik ne kadar', 'Dış lastik 29"x2.25', 'Merhaba Can! Dış lastik 29"x2.25 590 TL.'],
   ['kiralık bisiklet var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],

@@ -57,17 +57,16 @@ const TEXTS = defineTexts({
 })
 
 /** Only what was asked and what the card knows; that it is sold out is said in any case. */
-function factsAbout(card: ProductCard, question: string, locale: Locale): string[] {
+function factsAbout(card: ProductCard, question: string, locale: Locale, knowsStock: boolean): string[] {
   const texts = TEXTS[locale]
   const { priceTl, discountPercent, stockCount } = card
-  const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question)]
+  const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question) && knowsStock]
   const stock = stockState(card)
   const facts: string[] = []
   if (wantsPrice && priceTl) facts.push(texts.price(formatMoney(priceTl, locale), discountPercent))
   if (stock === 'out' && (wantsPrice || wantsStock)) facts.push(texts.soldOut)
-  const isKnown = wantsStock && !isOtherSize(card, question)
-  if (stock === 'low' && isKnown) facts.push(texts.fewLeft(stockCount ?? 0))
-  if (stock === 'in' && isKnown) facts.push(texts.inStock)
+  if (stock === 'low' && wantsStock) facts.push(texts.fewLeft(stockCount ?? 0))
+  if (stock === 'in' && wantsStock) facts.push(texts.inStock)
   return facts
 }
 
@@ -76,8 +75,10 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
   const texts = TEXTS[locale]
   const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
   return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
+    const isGone = colours.every((card) => stockState(card) === 'out')
+    const knowsStock = isGone || !isOtherSize(colours[0]!, question)
     const told = colours
-      .map((card) => ({ card, facts: factsAbout(card, question, locale) }))
+      .map((card) => ({ card, facts: factsAbout(card, question, locale, knowsStock) }))
       .filter(({ facts }) => facts.length > 0)
     const name = capitalise(colours[0]!.name, locale)
     if (told.length > 1) {
