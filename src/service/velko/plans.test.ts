@@ -108,6 +108,12 @@ test.each([
     '1 paylaşım taslağı',
     ['15 Mart Cumartesi 19:00'],
   ],
+  [
+    'cumartesi 15’te kapatıyoruz diye duyur',
+    '15 Mart Cumartesi 15’te kapatıyoruz',
+    '1 paylaşım taslağı',
+    ['15 Mart Cumartesi 19:00'],
+  ],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
     'Tahinli simit için reklam ver, 2 Nisan için takvime not al',

@@ -69,11 +69,11 @@ function subjectOf(text: string): string {
 }
 
 const CLOSED = new RegExp(
-  String.raw`${DAY.source} (?<what>(?:\p{L}+ )?(?:kapali(?:yiz)?|acik|acigiz)(?: olaca\p{L}*)?)(?= (?:bunu|diye|bugun|hemen|simdi|paylas|duyur)|[,.;!\n]|$)`,
+  String.raw`${DAY.source} (?<what>(?:[\p{L}\d:.']+ ){0,2}(?:kapali(?:yiz)?|acik|acigiz|(?:kapat|ac)iyoruz)(?: olaca\p{L}*)?)(?= (?:bunu|diye|bugun|hemen|simdi|paylas|duyur)|[,.;!\n]|$)`,
   'u',
 )
 
-/** "Yarın kapalıyız": the day is what is told, and not when to tell it. A post is read later, so it names the date. */
+/** "Yarın kapalıyız", "cumartesi 15'te kapatıyoruz": the day is what is told, and not when to tell it. A post is read later, so it names the date. */
 function closingIn(text: string, today: string): { subject: string; rest: string } | undefined {
   const found = CLOSED.exec(plainLetters(text))
   const [day] = readDays(found?.[0] ?? '', today)
@@ -95,9 +95,9 @@ export function namesSeveralDiscounts(said: string): boolean {
 
 /** Reads plain Turkish whose amounts are in digits. What is said not to be done is left out. */
 export function readOrder(said: string, today: string): Order {
-  const spoken = replacePlain(withHoursInDigits(said), REFUSED_DAY, () => '')
-  const closing = closingIn(spoken, today)
-  const text = closing?.rest ?? spoken
+  const wanted = replacePlain(said, REFUSED_DAY, () => '')
+  const closing = closingIn(wanted, today)
+  const text = withHoursInDigits(closing?.rest ?? wanted)
   const clauses = plainLetters(text)
     .split(CLAUSE_END)
     .filter((clause) => !REFUSED.test(clause))

@@ -6,6 +6,8 @@ const harden = (stem: string) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[l
 /** Their own n looks like an ending. */
 const ENDS_IN_N = /(?:^| )(?:kavun|limon|soğan|patlıcan|zeytin|sabun|altın|odun|somun|balon|karton|ürün)$/iu
 const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]n?|[ae]|[dt][ae])$`, 'iu')
+/** "Kasklara", "kasklarda". */
+const AFTER_PLURAL = /(?<=\p{L}{2}l[ae]r)[dt]?[ae]$/u
 /** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
 const AFTER_JOINED = /(?<= \p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/u
 /** "Seramik kupayı" and "çileği". A short word may have the y itself. */
@@ -32,7 +34,7 @@ export function withoutEnding(subject: string): string {
   if (known) return known
   if (isObject && SOFTENED.test(subject)) return harden(subject.replace(SOFTENED, ''))
   if (isObject && AFTER_HARD.test(subject)) return subject.replace(AFTER_HARD, '')
-  return subject.replace(AFTER_JOINED, '').replace(AFTER_VOWEL, '')
+  return subject.replace(AFTER_PLURAL, '').replace(AFTER_JOINED, '').replace(AFTER_VOWEL, '')
 }
 
 /** "Domatesin" and "domates" give "domates". */
