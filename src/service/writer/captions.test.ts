@@ -307,6 +307,7 @@ test.each([
   ['Ayna', 'retail', ['Fren balatası'], undefined],
   ['Kedi taşıma çantası', 'retail', ['Çanta'], undefined],
   ['Bisiklet çantası', 'retail', ['Çanta'], undefined],
+  ['Tamir takımı', 'retail', [], undefined],
   ['Sütlü kahve', 'beauty', ['Saç boyama'], undefined],
   ['Sıcak çikolata', 'beauty', [], undefined],
 ] as const)(

@@ -3,7 +3,7 @@ import { lowerCase } from '#locale/letters.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
-import { BEAUTY_KINDS, FASHION_KINDS, FLOWERS, HOME_KINDS, SHOP_KINDS } from './shop-kinds.ts'
+import { APPOINTMENT, BEAUTY_KINDS, FASHION_KINDS, FLOWERS, HOME_KINDS, SHOP_KINDS } from './shop-kinds.ts'
 
 /** What tells which of its meanings a noun has in a shop. */
 type Shop = Pick<ShopFacts, 'sector' | 'products'>
@@ -108,6 +108,6 @@ function kindNamed(productName: string, locale: Locale, sector?: string): FoundK
   }
   // Cooked, it is a dish: "Izgara levrek".
   if (found.kind === INGREDIENT && COOKED.test(name)) return { kind: ANY_FOOD }
-  // A coffee set is not for drinking.
-  return single !== name && FOOD_KINDS.includes(found.kind) ? undefined : found
+  // A coffee set is not for drinking, and a repair kit no repair.
+  return single !== name && [...FOOD_KINDS, APPOINTMENT].includes(found.kind) ? undefined : found
 }
