@@ -3,7 +3,7 @@ import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { wordsIn } from './asked-thing.ts'
 import { STOCK } from './customer-words.ts'
 
-/** In a text of `plainLetters`: "M beden", "XL", "38 numara", "24 jant", and the "38" of "38 var mı". "S.a." greets. */
+/** In a text of `plainLetters`: "M beden", "XL", "24 jant", and the "38" of "38 var mı". "S.a." greets. */
 const SIZE = new RegExp(
   [
     String.raw`(?<![\p{L}\d])(?:(?:\p{L}+|\d+) )?(?:beden|numara)\p{L}*`,

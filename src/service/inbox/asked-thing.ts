@@ -43,7 +43,10 @@ export const isMeasure = (word = '') => MEASURE.test(word)
 /** After a number it tells how large something else is: "bisiklet lastiği 24 jant", "zincir 8 vites". */
 export const isPartSize = (word = '') => /^(?:jant|vites)/.test(word)
 const isApart = (word: string) => isMeasure(word) || PASSED_OVER.test(word)
-/** "Elektrikli", "kiralık", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of "matkap ucu". */
+/**
+ * "Elektrikli", "kiralık", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of
+ * "matkap ucu".
+ */
 const QUALITY = /^kiralik$|(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
 export const isQuality = (word: string): boolean => QUALITY.test(word) && !isApart(word)
 /** As far as an ending tells: "kızımın" is none. */
@@ -96,9 +99,10 @@ export function thingOf(piece: string, names: Set<string>, colours: Set<string>)
   /** "Galaxy A54" is an A54, but "gömlek M 2 tane" no M. */
   const endsThing = (word: string, place: number, words: string[]) =>
     isThing(word) || (isModel(word, place, words) && !/^[sml]$/.test(word))
-  const endsMore: typeof endsThing = (word, place, words) =>
+  /** Who asks for "bisiklet lastiği 24 jant" wants the tyre, and only "24 jant" alone is about wheels. */
+  const endsOther: typeof endsThing = (word, place, words) =>
     endsThing(word, place, words) && !(isNumber(words[place - 1]) && isPartSize(word))
-  const found = [endsMore, endsThing]
+  const found = [endsOther, endsThing]
     .flatMap((ends) => parts.map((part) => wordsIn(part).findLast(ends)))
     .find(Boolean)
   return found ?? wordsIn(piece).findLast(isModel)

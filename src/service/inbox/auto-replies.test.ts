@@ -114,7 +114,11 @@ describe('a person is not missed', () => {
   test('by whoever asks for what costs more on its card than in the reply', async () => {
     const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
     const [rule] = keywordRulesOf(workspaceId)
-    saveKeywordRule(shop, { ...PRICES, id: rule?.id, reply: 'Genel bakım 750 TL, fren ayarı 200 TL.' })
+    saveKeywordRule(shop, {
+      ...PRICES,
+      id: rule?.id,
+      reply: 'Genel bakım 750 TL, fren ayarı 200 TL. 1.500 TL üstü kargo bizden.',
+    })
     const ask = async (name: string) => {
       const [service, brakes] = [
         write('Genel bakım fiyatı?', { name }),

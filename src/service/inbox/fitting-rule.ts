@@ -22,9 +22,18 @@ export const asksForSize = (message: string, meant: ProductCard[]) =>
 /** "Yarım kilosu 600 TL" is the price on no card. */
 const OF_A_PART = anyOf(String.raw`(?:yarım|çeyrek|dilim|porsiyon|half|slice)\p{L}*`)
 
+/** In lira, without those that are about delivery. */
+const pricesIn = (reply: string) =>
+  reply
+    .split(/[!?\n]|\.(?!\d)/)
+    .filter((sentence) => !isAboutDelivery(sentence))
+    .flatMap(amountsIn)
+    .filter((amount) => !amount.includes('%'))
+    .map((amount) => readNumber(amount.replace(/[^\d.,]/g, '')))
+
 /** A saved reply does not follow its products' cards, which have another price by now. */
 export function tellsOtherPrice(reply: string, meant: ProductCard[]): boolean {
-  const told = amountsIn(reply).map((amount) => readNumber(amount.replace(/[^\d.,]/g, '')))
+  const told = pricesIn(reply)
   if (told.length === 0 || OF_A_PART.test(plainLetters(reply))) return false
   return cardsNamedIn(reply, meant).some(({ priceTl, discountPercent }) => {
     const reduced = priceTl && priceTl * (1 - (discountPercent ?? 0) / 100)

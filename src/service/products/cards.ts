@@ -30,7 +30,7 @@ export interface StoredCard extends ProductCard {
   typed?: (Fact | 'storeUrl')[]
   /** A file brought the discount, and may end it. */
   isListDiscount?: boolean
-  /** The shop has typed the price. It stays where a source has none for all sizes. */
+  /** The shop has typed the price. It stays while a source has none that all sizes share. */
   isOwnPrice?: boolean
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]

@@ -73,7 +73,10 @@ const CLOSED = new RegExp(
   'u',
 )
 
-/** "Yarın kapalıyız", "cumartesi 15'te kapatıyoruz": the day is what is told, and not when to tell it. A post is read later, so it names the date. */
+/**
+ * "Yarın kapalıyız", "cumartesi 15'te kapatıyoruz": the day is what is told, and not when to tell it. A post is read
+ * later, so it names the date.
+ */
 function closingIn(text: string, today: string): { subject: string; rest: string } | undefined {
   const found = CLOSED.exec(plainLetters(text))
   const [day] = readDays(found?.[0] ?? '', today)

@@ -25,7 +25,7 @@ export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order:
 
 const IN_PLURAL = /\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
 
-/** The only card whose name ends in what was said. "Lastiklere" are also meant those that are called "Lastik 26 jant". */
+/** The only card whose name ends in what was said. "Lastiklere" means each that has the word. */
 export function cardEndingIn<Card extends { name: string }>(
   cards: Card[],
   subject: string,
