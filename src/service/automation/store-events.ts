@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
 import { type CardInput, importCards } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
+import { commonPrice } from '#service/products/join-rows.ts'
 import type { ShopStore } from '#service/sandbox/store-products.ts'
 import { digestOf } from '#service/secrets.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
@@ -64,7 +65,7 @@ function isLate({ workspaceId, store }: ShopStore, product: z.output<typeof stor
   return false
 }
 
-/** Price and SKU are those of the first variant; the stock is that of all. */
+/** The SKU is that of the first variant; the stock is that of all. */
 function cardOf({ title, image: cover, images, variants }: z.output<typeof storeEvent>): CardInput {
   const counts = variants.flatMap(({ inventory_quantity: count, inventory_management: counter }) =>
     typeof count === 'number' && counter !== null ? Math.max(0, count) : [],
@@ -74,7 +75,7 @@ function cardOf({ title, image: cover, images, variants }: z.output<typeof store
     name: title.slice(0, CARD_NAME_MAX),
     photo: [cover, ...(images ?? [])].find((each) => each && isHttpsAddress(each.src))?.src,
     sku: variants[0]?.sku?.trim(),
-    priceTl: readFact('priceTl', variants[0]?.price),
+    priceTl: commonPrice(variants.map(({ price }) => readFact('priceTl', price))),
     stockCount: isCounted
       ? readFact(
           'stockCount',

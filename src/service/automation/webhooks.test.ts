@@ -125,7 +125,7 @@ test('a store’s product becomes a card of its shop, and an old event that come
 
   await send('shopify', MUG, { domain })
   expect(listCards(shop.workspaceId)).toMatchObject([
-    { priceTl: 12.5, stockCount: 5, photo: MUG.images[0]?.src },
+    { priceTl: null, stockCount: 5, photo: MUG.images[0]?.src },
   ])
   await send('shopify', { ...MUG, variants: uncounted }, { domain })
   expect(await send('shopify', MUG, { domain })).toMatchObject({ status: 200, taken: 0 })

@@ -40,9 +40,14 @@ const GREETINGS = new RegExp(anyOf(...POLITE), 'gu')
 
 export const isNumber = (word = '') => /^\d/.test(word)
 export const isMeasure = (word = '') => MEASURE.test(word)
+/** After a number it tells how large something else is: "bisiklet lastiği 24 jant", "zincir 8 vites". */
+export const isPartSize = (word = '') => /^(?:jant|vites)/.test(word)
 const isApart = (word: string) => isMeasure(word) || PASSED_OVER.test(word)
-/** "Elektrikli", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of "matkap ucu". */
-const QUALITY = /(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
+/**
+ * "Elektrikli", "kiralık", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of
+ * "matkap ucu".
+ */
+const QUALITY = /^kiralik$|(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
 export const isQuality = (word: string): boolean => QUALITY.test(word) && !isApart(word)
 /** As far as an ending tells: "kızımın" is none. */
 export const isNoun = (word = ''): boolean =>
@@ -51,9 +56,15 @@ export const isNoun = (word = ''): boolean =>
 export const isCompound = (word: string): boolean =>
   /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 
-/** Of a text of `plainLetters`, without what follows an apostrophe, and the dots of thousands: "21'li", "20.000". */
+/**
+ * Of a text of `plainLetters`, without what follows an apostrophe, and the dots of thousands: "21'li", "20.000". "27,5"
+ * and "27.5" are one.
+ */
 export const wordsIn = (letters: string): string[] =>
-  letters.replace(/'\p{L}+|(?<=\d)\.(?=\d{3}(?!\d))/gu, '').match(/\p{L}+|\d+(?:[.,]\d+)?/gu) ?? []
+  letters
+    .replace(/'\p{L}+|(?<=\d)\.(?=\d{3}(?!\d))/gu, '')
+    .replace(/(?<=\d),(?=\d)/g, '.')
+    .match(/\p{L}+|\d+(?:\.\d+)?/gu) ?? []
 
 /** Without its mark, "şu" would be water. */
 const withoutPointing = (text: string) => text.replace(/(?<!\p{L})ş(?=u(?:n\p{L}*)?(?!\p{L}))/giu, 'b')
@@ -88,6 +99,11 @@ export function thingOf(piece: string, names: Set<string>, colours: Set<string>)
   /** "Galaxy A54" is an A54, but "gömlek M 2 tane" no M. */
   const endsThing = (word: string, place: number, words: string[]) =>
     isThing(word) || (isModel(word, place, words) && !/^[sml]$/.test(word))
-  const found = parts.map((part) => wordsIn(part).findLast(endsThing)).find(Boolean)
+  /** Who asks for "bisiklet lastiği 24 jant" wants the tyre, and only "24 jant" alone is about wheels. */
+  const endsOther: typeof endsThing = (word, place, words) =>
+    endsThing(word, place, words) && !(isNumber(words[place - 1]) && isPartSize(word))
+  const found = [endsOther, endsThing]
+    .flatMap((ends) => parts.map((part) => wordsIn(part).findLast(ends)))
+    .find(Boolean)
   return found ?? wordsIn(piece).findLast(isModel)
 }

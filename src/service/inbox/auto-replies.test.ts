@@ -111,6 +111,31 @@ describe('a person is not missed', () => {
     expect(asked.map((id) => answersTo(id, 'Ali').length)).toEqual([0, 0, 1])
   })
 
+  test('by whoever asks for what costs more on its card than in the reply', async () => {
+    const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
+    const [rule] = keywordRulesOf(workspaceId)
+    saveKeywordRule(shop, {
+      ...PRICES,
+      id: rule?.id,
+      reply: 'Genel bakım 750 TL, fren ayarı 200 TL. 1.500 TL üstü kargo bizden.',
+    })
+    const ask = async (name: string) => {
+      const [service, brakes] = [
+        write('Genel bakım fiyatı?', { name }),
+        write('Fren ayarı fiyatı?', { name: `${name} 2` }),
+      ]
+      await runJobs()
+      return [answersTo(service, name).length, answersTo(brakes, `${name} 2`).length]
+    }
+    saveCards(workspaceId, [
+      { name: 'Genel bakım', priceTl: 750 },
+      { name: 'Fren ayarı', priceTl: 250, discountPercent: 20 },
+    ])
+    expect(await ask('Ali')).toEqual([1, 1])
+    saveCards(workspaceId, [{ name: 'Genel bakım', priceTl: 900 }])
+    expect(await ask('Can')).toEqual([0, 1])
+  })
+
   test('by whoever asks for what has sold out, or stands on no card', async () => {
     const { shop, workspaceId, write, publish, answersTo, runJobs } = makeAnsweringShop()
     saveCards(workspaceId, [

@@ -19,7 +19,7 @@ import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopde
 import { senderKey } from '#shopdesk/inbox/threads.ts'
 import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { findFittingRule } from './fitting-rule.ts'
+import { findFittingRule, tellsOtherPrice } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsMeantBy } from './named-cards.ts'
@@ -87,6 +87,7 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
     const names = meant.slice(0, MOST_NAMES).map(cardLabel)
     return (
       meant.every((card) => stockState(card) !== 'out') &&
+      !tellsOtherPrice(source.reply ?? '', meant) &&
       isPlainQuestion(text, [postTitle, ...names], keywordsOf(source), source.reply)
     )
   })

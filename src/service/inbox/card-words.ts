@@ -56,7 +56,8 @@ const readCards = new WeakMap<ProductCard, ReturnType<typeof readCard>>()
 
 /** The cards that have any word of a text. */
 export function candidatesFor<Card extends ProductCard>(letters: string, cards: Card[]): Candidate<Card>[] {
-  const said = [...new Set(wordsIn(letters))]
+  // "Çocuk için" names no "iç lastik".
+  const said = [...new Set(wordsIn(letters))].filter((word) => word !== 'icin')
   const found = new Map<string, CardWord>()
   function find(word: string): CardWord {
     const start = word.slice(0, -1).slice(0, 3)

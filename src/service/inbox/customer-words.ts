@@ -17,8 +17,11 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-/** Asks for some work: "keratin yapıyor musunuz", "tamir eder misiniz". */
-const SERVICE = anyOf(String.raw`\p{L}+(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`)
+/** Asks for some work: "keratin yapıyor musunuz", "tamir eder misiniz", "ne zaman yaparsınız". */
+const SERVICE = anyOf(
+  String.raw`\p{L}+(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`,
+  String.raw`ne zaman \p{L}+rs[ıu]n[ıu]z`,
+)
 
 /** As people type them on a phone. */
 export const POLITE = [

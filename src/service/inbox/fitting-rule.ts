@@ -1,6 +1,9 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { readNumber } from '#locale/numbers.ts'
+import { amountsIn } from '#service/writer/amounts.ts'
 import { holdsKeyword, type KeywordRule, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { isOtherSize } from './asked-size.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 
@@ -8,9 +11,35 @@ const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L
 
 export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
 
-/** A saved "Merhaba, var!" would be wrong then. `meant` are the cards that the message means. */
+/** `meant` are the cards that the message means. */
 export const asksForSoldOut = (message: string, meant: ProductCard[]) =>
   STOCK.test(plainLetters(message)) && meant.some((card) => stockState(card) === 'out')
+
+/** Nobody but the shop knows whether there is this one. */
+export const asksForSize = (message: string, meant: ProductCard[]) =>
+  STOCK.test(plainLetters(message)) && meant.some((card) => isOtherSize(card, message))
+
+/** "Yarım kilosu 600 TL" is the price on no card. */
+const OF_A_PART = anyOf(String.raw`(?:yarım|çeyrek|dilim|porsiyon|half|slice)\p{L}*`)
+
+/** In lira, without those that are about delivery. */
+const pricesIn = (reply: string) =>
+  reply
+    .split(/[!?\n]|\.(?!\d)/)
+    .filter((sentence) => !isAboutDelivery(sentence))
+    .flatMap(amountsIn)
+    .filter((amount) => !amount.includes('%'))
+    .map((amount) => readNumber(amount.replace(/[^\d.,]/g, '')))
+
+/** A saved reply does not follow its products' cards, which have another price by now. */
+export function tellsOtherPrice(reply: string, meant: ProductCard[]): boolean {
+  const told = pricesIn(reply)
+  if (told.length === 0 || OF_A_PART.test(plainLetters(reply))) return false
+  return cardsNamedIn(reply, meant).some(({ priceTl, discountPercent }) => {
+    const reduced = priceTl && priceTl * (1 - (discountPercent ?? 0) / 100)
+    return reduced && !told.some((amount) => amount === priceTl || amount?.toFixed() === reduced.toFixed())
+  })
+}
 
 const STOCK_WORDS = new RegExp(STOCK, 'gu')
 /** The customer's own, or that of their order: "adresimi", "konum atıyorum", "siparişim nerede". */
@@ -37,7 +66,8 @@ export function findFittingRule(
   const asked = cardsMeantBy(message, postTitle, cards)
   const letters = plainLetters(message)
   const asksPrice = PRICE.test(letters)
-  const isSoldOut = asksForSoldOut(message, asked)
+  /** A saved "Merhaba, var!" would be wrong then. */
+  const mayBeGone = asksForSoldOut(message, asked) || asksForSize(message, asked)
 
   /** Without the words that ask for something else than the rule is about. */
   function soughtBy(keywords: string): string {
@@ -53,7 +83,7 @@ export function findFittingRule(
     const sought = keywordsOf({ keywords })
     if (!holdsKeyword(soughtBy(keywords), sought)) return false
     if (isAboutDelivery(message)) return isAboutDelivery(keywords)
-    if (isSoldOut && STOCK.test(keywords)) return false
+    if (mayBeGone && STOCK.test(keywords)) return false
 
     const told = cardsNamedIn(reply, cards)
     if (told.length === 0) return true

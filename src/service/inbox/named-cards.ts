@@ -83,9 +83,22 @@ export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card
   return [...new Set(thingsIn(text, cards, context).flatMap(({ named }) => named))]
 }
 
+/** What a message under a post is about. Of several bicycles, "bu bisiklet" is the one in the post. */
+export function thingsAskedUnder<Card extends ProductCard>(
+  postTitle: string,
+  message: string,
+  cards: Card[],
+) {
+  const shown = cardsNamedIn(postTitle, cards)
+  return thingsIn(message, cards).map((thing) => {
+    const inPost = thing.named.filter((card) => shown.includes(card))
+    return inPost.length > 0 ? { ...thing, named: inPost } : thing
+  })
+}
+
 /** Those that a customer's message names, else those of the post that it stands under. */
 export function cardsMeantBy(message: string, postTitle: string, cards: ProductCard[]): ProductCard[] {
-  const things = thingsIn(message, cards)
+  const things = thingsAskedUnder(postTitle, message, cards)
   const named = things.flatMap((each) => each.named)
   // "Çok hoşmuş ne kadar" asks for the price of the post's product, but "kredi kartı var mı" for something else.
   const isElsewhere = things.some(({ thing, piece }) => thing && !PRICE.test(piece))

@@ -154,6 +154,46 @@ test.each([
   expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, GOODS, SAVED)).toBe(reply)
 })
 
+const BIKES = [
+  card('Çocuk kaskı', { priceTl: 650, stockCount: 5 }),
+  card('Dış lastik 27,5"x2.25', { priceTl: 520 }),
+  card('Dış lastik 29"x2.25', { priceTl: 590 }),
+  card('İç lastik 26 jant', { priceTl: 120, stockCount: 40 }),
+  card('Dağ bisikleti 26 jant', { priceTl: 12500, stockCount: 4 }),
+  card('Zincir 8 vites', { priceTl: 340, stockCount: 0 }),
+  card('Eldiven', { stockCount: 3, color: 'siyah' }),
+  card('Eldiven', { stockCount: 0, color: 'mavi' }),
+]
+
+test.each([
+  ['çocuk kaskı var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
+  ['s.a. çocuk kaskı var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
+  ['M beden çocuk kaskı var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['L eldiven var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['kaskın XL’i kaldı mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['bu lastik ne kadar', 'Dış lastik 29"x2.25', 'Merhaba Can! Dış lastik 29"x2.25 590 TL.'],
+  ['kiralık bisiklet var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['54 var mı', 'Çocuk kaskı', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['M beden ne kadar', 'Çocuk kaskı', 'Merhaba Can! Çocuk kaskı 650 TL.'],
+  ['27.5 dış lastik kaç para', '', 'Merhaba Can! Dış lastik 27,5"x2.25 520 TL.'],
+  [
+    'oğlum için lastik ne kadar',
+    '',
+    'Merhaba Can! Dış lastik 27,5"x2.25 520 TL. Dış lastik 29"x2.25 590 TL. İç lastik 26 jant 120 TL.',
+  ],
+  ['iç lastik 26 jant var mı', '', 'Merhaba Can! İç lastik 26 jant şu anda var.'],
+  ['24 jant iç lastik var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['bisiklet lastiği 26 jant ne kadar', '', 'Merhaba Can! İç lastik 26 jant 120 TL.'],
+  ['zincir 8 vites kaldı mı', '', 'Merhaba Can! Zincir 8 vites şu anda tükendi.'],
+])(
+  'of a certain size, "%s" under "%s" is told what the cards know',
+  (customerMessage, productContext, reply) => {
+    const inquiry = { id: '', customerName: 'Can', customerMessage, productContext }
+    const inStock = { id: '', keywords: 'var mı, kaldı mı', reply: 'Merhaba, var!', autoSend: true }
+    expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, BIKES, [inStock])).toBe(reply)
+  },
+)
+
 test.each([
   ['ŞİKÂYETİM var', true],
   ['sikayetciyim', true],
@@ -172,6 +212,7 @@ test.each([
   ['Yırtık kot alacağım', false],
   ['İade süresi kaç gün?', false],
   ['Ekranım kırık, tamiri ne kadar?', false],
+  ['bisikletim bozuldu ne zaman yaparsınız', false],
   ['Fena değil', false],
   ['Hiç şikâyetim yok', false],
   ['Not bad at all', false],

@@ -5,10 +5,11 @@ import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { isOtherSize } from './asked-size.ts'
 import { isComplaint } from './complaints.ts'
 import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
-import { cardsMeantBy, thingsIn } from './named-cards.ts'
+import { cardsMeantBy, thingsAskedUnder } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
@@ -56,10 +57,10 @@ const TEXTS = defineTexts({
 })
 
 /** Only what was asked and what the card knows; that it is sold out is said in any case. */
-function factsAbout(card: ProductCard, question: string, locale: Locale): string[] {
+function factsAbout(card: ProductCard, question: string, locale: Locale, knowsStock: boolean): string[] {
   const texts = TEXTS[locale]
   const { priceTl, discountPercent, stockCount } = card
-  const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question)]
+  const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question) && knowsStock]
   const stock = stockState(card)
   const facts: string[] = []
   if (wantsPrice && priceTl) facts.push(texts.price(formatMoney(priceTl, locale), discountPercent))
@@ -74,8 +75,10 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
   const texts = TEXTS[locale]
   const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
   return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
+    const isGone = colours.every((card) => stockState(card) === 'out')
+    const knowsStock = isGone || !isOtherSize(colours[0]!, question)
     const told = colours
-      .map((card) => ({ card, facts: factsAbout(card, question, locale) }))
+      .map((card) => ({ card, facts: factsAbout(card, question, locale, knowsStock) }))
       .filter(({ facts }) => facts.length > 0)
     const name = capitalise(colours[0]!.name, locale)
     if (told.length > 1) {
@@ -118,7 +121,9 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   // "Kargo ne kadar?" asks for a price that no card holds.
   const isAboutProduct = !isAboutDelivery(message)
-  const asked = thingsIn(message, cards).filter(({ piece }) => !isAboutDelivery(piece))
+  const asked = thingsAskedUnder(productContext, message, cards).filter(
+    ({ piece }) => !isAboutDelivery(piece),
+  )
   const named = asked.filter((each) => each.named.length > 0)
   const isOpen = isAboutProduct && named.length === 0
   const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, productContext, cards) : [] }
@@ -134,7 +139,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   if (isMourning) return rule ? say(rule.reply.replace(GREETING, '')) : say()
   if (rule) return rule.reply
 
-  const isClear = asked.some(({ thing }) => thing)
+  const isClear = asked.some(({ thing }) => thing) || ofPost.named.length > 0
   if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) {
     const mayAsk = isAboutProduct && !isClear && channel === 'instagram_dm'
     return mayAsk ? say(texts.interest, texts.whichProduct) : say(texts.interest)

@@ -10,7 +10,7 @@ import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { asksForSoldOut } from './fitting-rule.ts'
+import { asksForSize, asksForSoldOut } from './fitting-rule.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 
@@ -81,7 +81,9 @@ function toldOf(texts: string[], instruction: string, products: StoredCard[]): [
 function isTrue(reply: string, inquiry: Inquiry, instruction: string, products: StoredCard[]): boolean {
   const { customerMessage: message, productContext: post } = inquiry
   const told = (...texts: string[]) => toldOf([...texts, message, post], instruction, products)
-  const isSoldOut = asksForSoldOut(message, cardsMeantBy(message, post, products))
+  const meant = cardsMeantBy(message, post, products)
+  if (asksForSize(message, meant)) return false
+  const isSoldOut = asksForSoldOut(message, meant)
   if (FOR_A_PERSON.test(plainLetters(reply)) || (isSoldOut && !SOLD_OUT.test(plainLetters(reply))))
     return false
   const clauses = reply.split(/(?<=[.,;!?])\s+|\n/)

@@ -1,4 +1,4 @@
-import { isCompound, isNoun, isNumber, isQuality } from './asked-thing.ts'
+import { isCompound, isNoun, isNumber, isPartSize, isQuality } from './asked-thing.ts'
 import { type Candidate, type CardWord, modelsIn } from './card-words.ts'
 
 // Whether a card that has the word somebody asks for also has the thing. `said` are all words of the question.
@@ -26,17 +26,26 @@ export function isPartOf({ name }: Candidate<unknown>, thing: string, said: stri
     .slice(name.findIndex(({ forms }) => forms.includes(thing)) + 1)
     .map(({ word }) => word)
   const isModel = isNumber(next) && said[said.lastIndexOf(thing) + 1] === next
-  return isModel ? isNoun(afterNext) : isNoun(thing) && isCompound(next) && !isPackage(next)
+  return isModel
+    ? isNoun(afterNext) && !isPartSize(afterNext)
+    : isNoun(thing) && isCompound(next) && !isPackage(next)
 }
 
-/** "iPhone 14" is no "iPhone 13", and "abs sensörü" no "krank sensörü". */
+/** The 24 of "24 jant". */
+const partSizesIn = (words: string[]) =>
+  words.filter((word, place) => isNumber(word) && isPartSize(words[place + 1]))
+
+/** "iPhone 14" is no "iPhone 13", a tyre "24 jant" none of "26 jant", and "abs sensörü" no "krank sensörü". */
 export function isAnother({ name }: Candidate<unknown>, thing: string, said: string[]): boolean {
   const formsOf = (word: string) => name.find((each) => each.word === word)?.forms ?? []
   const isOtherModel = modelsIn(name.map(({ word }) => word)).some(({ word, number }) =>
     modelsIn(said).some((model) => formsOf(word).includes(model.word) && model.number !== number),
   )
+  const sizes = partSizesIn(name.map(({ word }) => word))
+  const wanted = partSizesIn(said)
+  const isOtherPart = sizes.length > 0 && wanted.length > 0 && !sizes.some((size) => wanted.includes(size))
   const isKind = name.some(({ word, forms }) => forms.includes(thing) && isCompound(word))
-  return isOtherModel || (isKind && !hasAll(name, kindIn(said, thing)))
+  return isOtherModel || isOtherPart || (isKind && !hasAll(name, kindIn(said, thing)))
 }
 
 /** That there is yağ filtresi does not tell whether there is yağ, nor a bicycle that there is an "elektrikli" one. */

@@ -30,6 +30,8 @@ export interface StoredCard extends ProductCard {
   typed?: (Fact | 'storeUrl')[]
   /** A file brought the discount, and may end it. */
   isListDiscount?: boolean
+  /** The shop has typed the price. It stays while a source has none that all sizes share. */
+  isOwnPrice?: boolean
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
 }
@@ -53,7 +55,8 @@ export const cards = collection<StoredCard>('product-card', { sortBy: (card) => 
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards.list(workspaceId).map((stored) => {
     const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
-    const { sku = '', sizeSkus: _skus, isListDiscount: _isList, formerNames: _names, ...card } = shown
+    const { sku = '', sizeSkus: _skus, formerNames: _names, ...known } = shown
+    const { isListDiscount: _isList, isOwnPrice: _isOwn, ...card } = known
     return { ...card, stockKeptBy: stores.get(sku) }
   })
 }
@@ -105,11 +108,12 @@ function merge(card: StoredCard, input: CardInput): StoredCard {
 export function withTyped(
   card: StoredCard,
   changes: CardFacts,
-): Pick<StoredCard, 'typed' | 'isListDiscount'> {
+): Pick<StoredCard, 'typed' | 'isListDiscount' | 'isOwnPrice'> {
   const changed = (Object.keys(changes) as Fact[]).filter((fact) => changes[fact] !== card[fact])
   return {
     typed: [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])],
     isListDiscount: card.isListDiscount && !changed.includes('discountPercent'),
+    isOwnPrice: card.isOwnPrice || changed.includes('priceTl'),
   }
 }
 
@@ -155,6 +159,7 @@ function leaveOwn(card: StoredCard, input: CardInput, counted: Map<string, strin
   return {
     ...input,
     ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
+    priceTl: input.priceTl === null && card.isOwnPrice ? undefined : input.priceTl,
     stockCount: isKnownBetter || isCounted ? undefined : input.stockCount,
     discountPercent: input.hasNoDiscount && card.isListDiscount ? null : input.discountPercent,
     ...(hasOwnPhoto(card) && { name: isSameName ? card.name : input.name, photo: undefined }),
@@ -263,6 +268,7 @@ export function saveCards(
           ...merge(before, leaveOwn(before, input, counted)),
           typed: before.typed,
           isListDiscount: Boolean(input.discountPercent) || before.isListDiscount,
+          isOwnPrice: before.isOwnPrice && typeof input.priceTl !== 'number',
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
       : merge(before, input)

@@ -122,7 +122,7 @@ test('rows of one product add up, and the result says so and what was not read',
     errors: [],
     notes: [
       'Aynı ürünün satırları tek kartta toplandı: Elbise (4 satır, stok 11).',
-      'Fiyatı satırdan satıra değişen ürünlerde ilk fiyat kaydedildi: Elbise (900 TL / 950 TL).',
+      'Fiyatı satırdan satıra değişen ürünlerin fiyatı alınmadı: Elbise (900 TL / 950 TL). Her bedene ayrı kart açmak için bedeni ürün adına ekle.',
       'Birebir aynı satırlar bir kez sayıldı: satır 6.',
       'Okunmayan sütunlar: “Beden”, “Alış fiyatı”.',
     ],
@@ -137,6 +137,22 @@ test('rows of one product add up, and the result says so and what was not read',
 
   await importCsv(shop.workspaceId, rows.slice(0, 3).join('\n'))
   expect(stocks()[0]).toEqual(['Elbise', null, 11])
+})
+
+test('a price or a discount of one size is not told of the others, and takes away none that the shop typed', async () => {
+  const { workspaceId } = makeActor()
+  async function bring(...sizes: string[]) {
+    const rows = sizes.map((size) => `Kask;${PHOTO};${size}`)
+    await importCsv(workspaceId, ['ad;foto;beden;fiyat;indirim', ...rows].join('\n'))
+    return listCards(workspaceId).map(({ priceTl, discountPercent }) => [priceTl, discountPercent])[0]
+  }
+  expect(await bring('S;650;20', 'M;650;20')).toEqual([650, 20])
+  expect(await bring('S;650;20', 'M;650;')).toEqual([650, null])
+  expect(await bring('S;650;', 'M;690;')).toEqual([null, null])
+  saveCards(workspaceId, [{ name: 'Kask', priceTl: 640 }])
+  expect(await bring('S;650;', 'M;690;')).toEqual([640, null])
+  expect(await bring('S;700;', 'M;700;')).toEqual([700, null])
+  expect(await bring('S;700;', 'M;710;')).toEqual([null, null])
 })
 
 test('an emptied cell ends the discount that a file brought, and none that was typed on the card', async () => {

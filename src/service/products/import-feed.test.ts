@@ -147,7 +147,7 @@ test('the sizes of a Google feed are one card, also when the first has left the 
   const seen = () =>
     sortByName(listCards(workspaceId)).map(({ name, priceTl, stockCount }) => [name, priceTl, stockCount])
   expect(seen()).toEqual([
-    ['Elbise', 200, null],
+    ['Elbise', null, null],
     ['Tişört', 200, 0],
     ...rings.map(() => ['Yüzük', 200, null]),
   ])

@@ -27,11 +27,23 @@ function stockOf(inputs: CardInput[]): number | null | undefined {
   return counts.reduce((sum, count) => (sum === null || count === null ? null : sum + count))
 }
 
-/** The first row that gives a fact gives it for all, but for the stock. */
+/** Null where one size costs more than another: whoever asks for that one would be told a wrong price. */
+export function commonPrice(prices: (number | null | undefined)[]): number | null | undefined {
+  const [price, ...others] = new Set(prices.flatMap((each) => each ?? []))
+  return others.length > 0 ? null : price
+}
+
+/** A size that has a price and no discount costs all of it. */
+const isDiscountCommon = (inputs: CardInput[]) =>
+  new Set(inputs.flatMap(({ priceTl, discountPercent }) => (priceTl ? (discountPercent ?? 0) : []))).size < 2
+
+/** The first row that gives a fact gives it for all, but for the numbers. */
 function joined(inputs: CardInput[]): CardInput {
   const [, ...sizeSkus] = new Set(inputs.flatMap(({ sku }) => sku || []))
   return {
     ...Object.assign({}, ...inputs.toReversed().map(givenIn)),
+    priceTl: commonPrice(inputs.map(({ priceTl }) => priceTl)),
+    ...(!isDiscountCommon(inputs) && { discountPercent: undefined }),
     stockCount: stockOf(inputs),
     ...(sizeSkus.length > 0 && { sizeSkus }),
   }
@@ -83,24 +95,24 @@ function joinedNote(product: FileProduct): string {
   return `${nameOf(product)} (${product.rows.length} satır${stock})`
 }
 
-export const pricesOf = ({ rows }: Joined<{ input: CardInput }>) => [
-  ...new Set(rows.flatMap(({ input }) => input.priceTl ?? [])),
-]
+function pricedNote(product: FileProduct): string {
+  const prices = new Set(product.rows.flatMap(({ input }) => input.priceTl ?? []))
+  return `${nameOf(product)} (${[...prices].map((price) => formatMoney(price, 'tr')).join(' / ')})`
+}
 
 /** What the shopkeeper should know of a file that was read. */
 export function notesOn({ products, repeated }: ReturnType<typeof joinRows>, unread: string[]): string[] {
   const severalRows = products.filter(({ rows }) => rows.length > 1)
-  const severalPrices = severalRows.filter((product) => pricesOf(product).length > 1)
-  const notes: [string, string[]][] = [
+  const notes: [what: string, items: string[], more?: string][] = [
     ['Aynı ürünün satırları tek kartta toplandı', severalRows.map(joinedNote)],
     [
-      'Fiyatı satırdan satıra değişen ürünlerde ilk fiyat kaydedildi',
-      severalPrices.map(
-        (product) =>
-          `${nameOf(product)} (${pricesOf(product)
-            .map((price) => formatMoney(price, 'tr'))
-            .join(' / ')})`,
-      ),
+      'Fiyatı satırdan satıra değişen ürünlerin fiyatı alınmadı',
+      products.filter(({ input }) => input.priceTl === null).map(pricedNote),
+      ' Her bedene ayrı kart açmak için bedeni ürün adına ekle.',
+    ],
+    [
+      'İndirimi satırdan satıra değişen ürünlerin indirimi alınmadı',
+      products.filter(({ rows }) => !isDiscountCommon(rows.map(({ input }) => input))).map(nameOf),
     ],
     [
       'Bir satırı okunamadığı için stoku değişmeyenler',
@@ -109,5 +121,7 @@ export function notesOn({ products, repeated }: ReturnType<typeof joinRows>, unr
     ['Birebir aynı satırlar bir kez sayıldı', repeated.map(({ number }) => `satır ${number}`)],
     ['Okunmayan sütunlar', unread.map((header) => `“${header}”`)],
   ]
-  return notes.flatMap(([what, items]) => (items.length > 0 ? `${what}: ${listed(items)}.` : []))
+  return notes.flatMap(([what, items, more = '']) =>
+    items.length > 0 ? `${what}: ${listed(items)}.${more}` : [],
+  )
 }

@@ -8,7 +8,7 @@ import type { CardInput } from './cards.ts'
 import { amountReader } from './feed-amounts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
-import { joinAlike, pricesOf } from './join-rows.ts'
+import { joinAlike } from './join-rows.ts'
 import { optionColour } from './store-exports.ts'
 
 const UNREADABLE = {
@@ -136,7 +136,7 @@ export interface FeedProduct {
   input: CardInput
   /** Its price was left out, as it is not in lira. */
   hasOtherCurrency: boolean
-  /** One size costs more than another. The first price counts. */
+  /** One size costs more than another, so the card has no price. */
   hasSeveralPrices: boolean
 }
 
@@ -167,6 +167,6 @@ export function readFeed(xml: string): FeedProduct[] {
   return products.map((product, place) => ({
     input: inputs[place]!,
     hasOtherCurrency: product.input.priceTl === undefined && product.rows.some((row) => row.hasOtherCurrency),
-    hasSeveralPrices: pricesOf(product).length > 1,
+    hasSeveralPrices: product.input.priceTl === null,
   }))
 }

@@ -16,6 +16,9 @@ async function makeBakery() {
   saveCards(shop.workspaceId, [
     { name: 'Susamlı simit', priceTl: 15, color: 'altın', photo },
     { name: 'Su böreği' },
+    { name: 'Elmalı turta 6 dilim' },
+    { name: 'Küçük gevrek' },
+    { name: 'Gevrek 6’lı' },
   ])
   return { shop, tell: (text: string) => createPlan(shop, { text }, SATURDAY) }
 }
@@ -48,6 +51,7 @@ test.each([
     ['21 Mart Cuma 19:00'],
   ],
   ['papatya demetini yarın 18:00’de paylaş', 'Papatya demeti', '1 paylaşım taslağı', ['16 Mart Pazar 18:00']],
+  ['elmalı turtayı yarın paylaş', 'Elmalı turta 6 dilim', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın su böreğini instagrama koy', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın instagrama su böreği koyalım', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['bugün akşam 6’da simidi insta’ya at', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 18:00']],
@@ -78,8 +82,38 @@ test.each([
     ['15 Mart Cumartesi 19:00'],
   ],
   ['simitlerde yüzde 20 indirim yap', 'Susamlı simit', 'ürün kartı, %20 indirim', []],
+  [
+    'gevreklere yüzde 10 indirim yap',
+    'Gevreklere %10 indirim',
+    '1 paylaşım taslağı',
+    ['15 Mart Cumartesi 19:00'],
+  ],
+  [
+    'kasklara yüzde 10 indirim yap',
+    'Kasklara %10 indirim',
+    '1 paylaşım taslağı',
+    ['15 Mart Cumartesi 19:00'],
+  ],
+  [
+    'katlanır bisiklet son bir tane yarın paylaş',
+    'Katlanır bisiklet son bir tane',
+    '1 paylaşım taslağı',
+    ['16 Mart Pazar 19:00'],
+  ],
   ['2 al 1 öde kampanyasını yarın paylaş', '2 al 1 öde', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['takvime not: vitrin düzeni', 'Vitrin düzeni', 'takvim notu (15 Mart Cumartesi)', []],
+  [
+    'yarın dükkan kapalı bunu paylaş',
+    '16 Mart Pazar dükkan kapalı',
+    '1 paylaşım taslağı',
+    ['15 Mart Cumartesi 19:00'],
+  ],
+  [
+    'cumartesi 15’te kapatıyoruz diye duyur',
+    '15 Mart Cumartesi 15’te kapatıyoruz',
+    '1 paylaşım taslağı',
+    ['15 Mart Cumartesi 19:00'],
+  ],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
     'Tahinli simit için reklam ver, 2 Nisan için takvime not al',
@@ -97,6 +131,7 @@ test.each([
   ['papatya demetini yarın paylaş, fiyatı 120 lira olsun', 'Fiyat: 120 TL'],
   ['simidi yirmi liradan bugün paylaş', 'Fiyat: 20 TL'],
   ['simidi yarın paylaş, 500 lira üzeri kargo bedava', 'Fiyat: 15 TL'],
+  ['susamlı simit 25 dakikada hazır diye yarın paylaş', 'Fiyat: 15 TL'],
   ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
   ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
   ['simitte üç al iki öde yarın paylaş', 'Üç al iki öde'],
@@ -166,7 +201,7 @@ test('nothing is stored before its step, each step happens once, and the plan is
   }
   expect(listCards(workspaceId)).toEqual([
     { ...before[0], hasDiscount: true, discountPercent: 10 },
-    before[1],
+    ...before.slice(1),
   ])
   const posts = listPosts(workspaceId)
   expect(posts).toMatchObject([

@@ -1,3 +1,4 @@
+import { formatDay } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain, withHoursInDigits } from '#service/words/number-words.ts'
@@ -48,7 +49,7 @@ const ORDER_WORDS = new RegExp(
     NOT,
     ...[SHARE, AD, NOTE, CARD].map(({ source }) => source),
     "%\\s?[\\d.,]+(?:'?l[iu]k)?|[\\d.,]+ tl(?:'\\p{L}+)?|indirim\\p{L}*|kampanya\\p{L}*|(?:instagram|facebook)\\S*",
-    'var|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
+    'var|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
   ).source,
   'gu',
 )
@@ -61,10 +62,31 @@ function subjectOf(text: string): string {
   )
   const subject =
     rest
-      .split(/[,;:!?\n]|\.(?!\d)/)
+      .split(/[;:!?\n]|[.,](?!\d)/)
       .find((piece) => /\p{L}{2}/u.test(piece))
       ?.trim() ?? ''
   return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)
+}
+
+const CLOSED = new RegExp(
+  String.raw`${DAY.source} (?<what>(?:[\p{L}\d:.']+ ){0,2}(?:kapali(?:yiz)?|acik|acigiz|(?:kapat|ac)iyoruz)(?: olaca\p{L}*)?)(?= (?:bunu|diye|bugun|hemen|simdi|paylas|duyur)|[,.;!\n]|$)`,
+  'u',
+)
+
+/**
+ * "Yarın kapalıyız", "cumartesi 15'te kapatıyoruz": the day is what is told, and not when to tell it. A post is read
+ * later, so it names the date.
+ */
+function closingIn(text: string, today: string): { subject: string; rest: string } | undefined {
+  const found = CLOSED.exec(plainLetters(text))
+  const [day] = readDays(found?.[0] ?? '', today)
+  if (!found || !day) return undefined
+  const end = found.index + found[0].length
+  const what = text.slice(end - found.groups!.what!.length, end)
+  return {
+    subject: `${formatDay(day, 'tr', 'weekday')} ${what}`,
+    rest: text.slice(0, found.index) + text.slice(end),
+  }
 }
 
 export const isTakenBack = (said: string) => REFUSED.test(plainLetters(said))
@@ -76,7 +98,9 @@ export function namesSeveralDiscounts(said: string): boolean {
 
 /** Reads plain Turkish whose amounts are in digits. What is said not to be done is left out. */
 export function readOrder(said: string, today: string): Order {
-  const text = replacePlain(withHoursInDigits(said), REFUSED_DAY, () => '')
+  const wanted = replacePlain(said, REFUSED_DAY, () => '')
+  const closing = closingIn(wanted, today)
+  const text = withHoursInDigits(closing?.rest ?? wanted)
   const clauses = plainLetters(text)
     .split(CLAUSE_END)
     .filter((clause) => !REFUSED.test(clause))
@@ -93,7 +117,7 @@ export function readOrder(said: string, today: string): Order {
   const discountPercent = readFact('discountPercent', DISCOUNT.exec(about(/indirim|kampanya/).join())?.[1])
 
   return {
-    subject: subjectOf(text),
+    subject: closing?.subject ?? subjectOf(text),
     wantsCard: discountPercent !== undefined || about(CARD).length > 0,
     discountPercent,
     shares: shares

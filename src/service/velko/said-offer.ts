@@ -9,8 +9,8 @@ const SEVERAL = anyOf(
   '(?:tum|butun|secili) (?:\\p{L}+ ){0,2}?\\p{L}+l[ae]r\\p{L}*',
   '(?:(?:tum|butun) )?(?:magaza|dukkan)\\p{L}*da|her ?(?:seyde|urunde)|ikinci (?:urun|parca)\\p{L}*|hepsinde|herkese|sezon sonu',
 )
-/** "Ahşap oyuncaklarda %20", with all that narrows it. */
-const GROUP = /(?<=^|[,.] |(?:yarin|bugun) )(?!yarin|bugun)(?:\p{L}+ ){0,3}\p{L}+l[ae]rd[ae](?= %)/u
+/** "Ahşap oyuncaklarda %20" and "kasklara %10", with all that narrows it. */
+const GROUP = /(?<=^|[,.] |(?:yarin|bugun) )(?!yarin|bugun)(?:\p{L}+ ){0,3}\p{L}+l[ae]r(?:in)?d?[ae](?= %)/u
 const DISCOUNT = /%\s?\d{1,2}(?![.,]?\d)(?: indirim\p{L}*)?/u
 
 interface SaidOffer {

@@ -23,14 +23,24 @@ export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order:
     })
 }
 
-/** The only card whose name ends in what was said. */
+const IN_PLURAL = /\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
+
+/** The only card whose name ends in what was said. "Lastiklere" means each that has the word. */
 export function cardEndingIn<Card extends { name: string }>(
   cards: Card[],
   subject: string,
 ): Card | undefined {
   const meant = wordsOf(subject)
   if (!meant) return undefined
-  const lastWords = (name: string) => wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
-  const alike = cards.filter(({ name }) => new RegExp(`^${inflected(lastWords(name))}$`).test(meant))
-  return alike.length === 1 ? alike[0] : undefined
+  function endsInIt(name: string): boolean {
+    const lastWords = wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
+    return new RegExp(`^${inflected(lastWords)}$`).test(meant)
+  }
+  // Nobody says the "20 jant" of the only "katlanır bisiklet 20 jant".
+  const withoutSize = (name: string) => name.replace(/(?<=\p{L})[\s(–-]+\d.*$/u, '')
+  const alike = cards.filter(({ name }) => endsInIt(name) || endsInIt(withoutSize(name)))
+  const thing = meant.replace(IN_PLURAL, (ending) => ending.slice(0, 2))
+  const others =
+    thing === meant ? [] : cards.filter(({ name }) => ` ${wordsOf(name)} `.includes(` ${thing} `))
+  return new Set([...alike, ...others]).size === 1 ? alike[0] : undefined
 }

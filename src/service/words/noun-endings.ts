@@ -6,14 +6,18 @@ const harden = (stem: string) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[l
 /** Their own n looks like an ending. */
 const ENDS_IN_N = /(?:^| )(?:kavun|limon|soğan|patlıcan|zeytin|sabun|altın|odun|somun|balon|karton|ürün)$/iu
 const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]n?|[ae]|[dt][ae])$`, 'iu')
+/** "Kasklara", "kasklarda". */
+const AFTER_PLURAL = /(?<=\p{L}{2}l[ae]r)[dt]?[ae]$/u
 /** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
 const AFTER_JOINED = /(?<= \p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/u
 /** "Seramik kupayı" and "çileği". A short word may have the y itself. */
 const AFTER_VOWEL = /(?<=\p{L}{2}[aeıioöuü])y[ıiuü]$/u
 const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
+/** "Elektrikli bisikleti", but not "büyük parti". */
+const AFTER_HARD = /(?<=\p{L}{2}(?:k|(?<!par)t))[ıiuü]$/u
 /** Before these a noun joins no other: "kırmızı kazağı" is the object of a sentence, "su böreği" a name. */
 const DESCRIBES =
-  /(?:^|(?:l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak) )$/
+  /(?:^|(?:l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak|katlanır) )$/
 
 /** "keten gömleğe" gives "keten gömlek". Other endings are taken off where what remains is a thing that we know. */
 export function withoutEnding(subject: string): string {
@@ -29,7 +33,8 @@ export function withoutEnding(subject: string): string {
   const known = stems.find((stem) => findKind(stem, 'tr'))
   if (known) return known
   if (isObject && SOFTENED.test(subject)) return harden(subject.replace(SOFTENED, ''))
-  return subject.replace(AFTER_JOINED, '').replace(AFTER_VOWEL, '')
+  if (isObject && AFTER_HARD.test(subject)) return subject.replace(AFTER_HARD, '')
+  return subject.replace(AFTER_PLURAL, '').replace(AFTER_JOINED, '').replace(AFTER_VOWEL, '')
 }
 
 /** "Domatesin" and "domates" give "domates". */

@@ -52,11 +52,13 @@ const PERCENTAGE = new RegExp(
 /** What may be counted or measured. */
 const COUNTED =
   'adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi|metrekare|sube|musteri'
-const MEASURED =
-  'gr|kg|ml|cl|lt|litre|metre|cm|mm|inc|watt|ayar|derece|numara|beden|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
+const SIZED = 'gr|kg|ml|cl|lt|(?:mili)?litre|metre|cm|mm|inc|jant|vites|watt|beden'
+const MEASURED = `${SIZED}|km|kilometre|ayar|derece|numara|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik`
+/** "Yirmi yedi buçuk jant", but not "bir metre". */
+const SIZE = new RegExp(String.raw`(?<!\p{L})(?!bir )(?<size>${NUMBER}) (?=(?:${SIZED})${END})`, 'gu')
 /** A number that measures and counts nothing, so that it may be a price: "ayran küçüğü yirmi beş". */
 const BARE = new RegExp(
-  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|iphone|galaxy|redmi|note|no) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|${COUNTED}|${MEASURED})(?!\p{L})))`,
+  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|iphone|galaxy|redmi|note|no) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?:${COUNTED}|${MEASURED})(?:[dt][ae]n?)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */
@@ -149,11 +151,15 @@ function withMoneyInDigits(spoken: string): string {
 }
 
 /**
- * Writes spoken amounts as "250 TL" and "%10". Other number words stay, for "bir" is also an article and "yüz"
- * a face.
+ * Writes spoken amounts as "250 TL", "%10" and "26 jant". Other number words stay, for "bir" is also an article and
+ * "yüz" a face.
  */
 export function withAmountsInDigits(spoken: string): string {
-  const text = withMoneyInDigits(spoken)
+  const text = replacePlain(
+    withMoneyInDigits(spoken),
+    SIZE,
+    ({ groups }) => `${inDigits(groups!.size!).replace(/(,\d)0$/, '$1')} `,
+  )
   return replacePlain(text, WITHOUT_LIRA, ({ groups, index, 0: { length } }) => {
     const { lira, to } = groups!
     const isPrice = !/^(?:yuz|bin|20[23]\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA

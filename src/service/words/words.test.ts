@@ -58,6 +58,12 @@ test.each([
   ['Bugün fırından çıktı: peynirli poğaça, tanesi on lira', 'Peynirli poğaça', 'tanesi 10 TL', ''],
   ['çorap 3 tanesi yüz lira', 'Çorap', '', '3 tanesi 100 TL'],
   [
+    'yirmi yedi buçuk jant dağ bisikleti on dört bin beş yüz lira disk frenli',
+    '27,5 jant dağ bisikleti',
+    '14500 TL',
+    'disk frenli',
+  ],
+  [
     'keten gömlek beyaz ve mavi renkleri var fiyatı 2 bin 500 lira',
     'Keten gömlek',
     '2500 TL',

@@ -151,6 +151,7 @@ describe('the service’s own writer', () => {
     ['Sevgililer gününe özel 11 gül', '#sevgililergünü #urla #gül #çiçek #lodos'],
     ['Bayramınız kutlu olsun', '#urla #lodos'],
     ['Vefat ve başsağlığı', '#urla #lodos'],
+    ['Çocuk kasklarında %10 indirim', '#çocukkaskları #urla #indirim #duyuru #lodos'],
     ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos #küçükişletme'],
   ])('"%s" gets the tags %s', async (product, hashtags) => {
     expect((await write({ product })).hashtags).toBe(hashtags)
@@ -306,6 +307,8 @@ test.each([
   ['DİREKSİYON SİMİDİ', 'retail', ['Çikolata'], undefined],
   ['Ayna', 'retail', ['Fren balatası'], undefined],
   ['Kedi taşıma çantası', 'retail', ['Çanta'], undefined],
+  ['Bisiklet çantası', 'retail', ['Çanta'], undefined],
+  ['Tamir takımı', 'retail', [], undefined],
   ['Sütlü kahve', 'beauty', ['Saç boyama'], undefined],
   ['Sıcak çikolata', 'beauty', [], undefined],
 ] as const)(

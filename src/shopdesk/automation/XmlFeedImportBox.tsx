@@ -29,7 +29,7 @@ const TEXTS = defineTexts({
     saved: (count: number) => `${count} ürün kartı kaydedildi.`,
     skipped: (count: number) => `${count} üründe görsel yoktu.`,
     otherCurrency: (count: number) => `${count} ürünün fiyatı TL olmadığı için alınmadı.`,
-    severalPrices: (count: number) => `${count} üründe fiyat bedene göre değişiyor, ilki alındı.`,
+    severalPrices: (count: number) => `${count} ürünün fiyatı bedene göre değiştiği için alınmadı.`,
     failed: 'XML okunamadı.',
   },
   en: {
@@ -49,8 +49,8 @@ const TEXTS = defineTexts({
         : `${count} prices were left out, as they are not in TL.`,
     severalPrices: (count) =>
       count === 1
-        ? '1 product costs more in some sizes; the first price was taken.'
-        : `${count} products cost more in some sizes; the first price was taken.`,
+        ? '1 price was left out, as it differs between sizes.'
+        : `${count} prices were left out, as they differ between sizes.`,
     failed: "Couldn't read the XML.",
   },
 })

@@ -8,7 +8,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { type Entry, type InboxTab, isAnswered } from './entries.ts'
+import { type Entry, type InboxTab, isAnswered, laterMessage } from './entries.ts'
 import type { Inbox } from './inbox.ts'
 import { decideDraftMutation } from './queries.ts'
 
@@ -20,6 +20,7 @@ const TEXTS = defineTexts({
     author: 'Hazırlayan',
     member: 'Ekip üyesi',
     replied: 'Bu mesaj zaten yanıtlandı',
+    later: 'Müşteri sonra yazdı:',
     approve: 'Onayla ve Gönder',
     reject: 'Reddet',
     waits: 'Onaylayan veya Yönetici onaylayınca gönderilir.',
@@ -34,6 +35,7 @@ const TEXTS = defineTexts({
     author: 'Drafted by',
     member: 'Team member',
     replied: 'This message already has a reply',
+    later: 'The customer wrote later:',
     approve: 'Approve and send',
     reject: 'Reject',
     waits: 'Sent once an Approver or Admin approves it.',
@@ -68,6 +70,16 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
     return <span translate="no" className="line-clamp-2">{`${item.senderName}: "${item.text}"`}</span>
   }
 
+  function writtenLater(itemId: string) {
+    const text = laterMessage(itemId, entries)
+    if (!text) return null
+    return (
+      <p className="line-clamp-3 text-small">
+        <strong>{texts.later}</strong> <span translate="no">{`"${text}"`}</span>
+      </p>
+    )
+  }
+
   return (
     <section aria-labelledby={titleId}>
       <div className="flex flex-wrap items-center justify-between gap-x-3">
@@ -90,6 +102,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
               <p translate="no" lang={langOf(draft.text)} className="whitespace-pre-wrap">
                 {draft.text}
               </p>
+              {writtenLater(draft.itemId)}
               {request?.draft.id === draft.id && (
                 <FailureLine error={error ?? refusal} fallback={texts.failed} />
               )}

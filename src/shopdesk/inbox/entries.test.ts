@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { entriesOf, isAnswered, openTextOf } from './entries.ts'
+import { entriesOf, isAnswered, laterMessage, openTextOf } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
 import { textFor, withReply } from './replies.ts'
 
@@ -47,6 +47,10 @@ test('a message counts as answered once the shop has written after it, also to a
   ])
   const ids = ['early', 'again', 'late', 'comment', 'answered comment', 'gone']
   expect(ids.filter((id) => isAnswered(id, entries))).toEqual(['early', 'again', 'answered comment'])
+  expect(ids.map((id) => laterMessage(id, entries)).filter(Boolean), 'and what it calls off').toEqual([
+    'late',
+    'late',
+  ])
 })
 
 const elif = { key: 'elif', name: 'Elif' }

@@ -58,8 +58,15 @@ export function filterEntries(entries: Entry[], filter: InboxFilter): Entry[] {
 export const bubblesAround = (itemId: string, { dm, comments }: Record<InboxTab, Entry[]>) =>
   [...dm, ...comments].find(({ bubbles }) => bubbles.some(({ id }) => id === itemId))?.bubbles ?? []
 
-/** Whether the shop has written since. Of several direct messages, it may have answered only the last. */
-export function isAnswered(itemId: string, entries: Record<InboxTab, Entry[]>): boolean {
+function bubblesAfter(itemId: string, entries: Record<InboxTab, Entry[]>): Bubble[] {
   const bubbles = bubblesAround(itemId, entries)
-  return bubbles.slice(bubbles.findIndex(({ id }) => id === itemId)).some(({ mine }) => mine)
+  return bubbles.slice(bubbles.findIndex(({ id }) => id === itemId) + 1)
 }
+
+/** Whether the shop has written since. Of several direct messages, it may have answered only the last. */
+export const isAnswered = (itemId: string, entries: Record<InboxTab, Entry[]>): boolean =>
+  bubblesAfter(itemId, entries).some(({ mine }) => mine)
+
+/** The customer's latest message after this one, if any. It may call off what was asked. */
+export const laterMessage = (itemId: string, entries: Record<InboxTab, Entry[]>): string | undefined =>
+  bubblesAfter(itemId, entries).findLast(({ mine }) => !mine)?.text

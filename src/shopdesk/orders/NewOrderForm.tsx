@@ -12,7 +12,7 @@ import { useLocale } from '#locale/use-locale.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { refCodeIn } from '#site/bio/attribution.ts'
-import { EMPTY_ORDER_FORM, hasUnreadableAmount, type OrderForm, orderOf } from './order-form.ts'
+import { EMPTY_ORDER_FORM, hasUnreadableAmount, nameIn, type OrderForm, orderOf } from './order-form.ts'
 import { MAX_ORDER_TITLE_LENGTH, ORDER_FAULTS, orderFaultOf } from './order.ts'
 import { addOrderMutation } from './queries.ts'
 
@@ -90,9 +90,7 @@ export function NewOrderForm({ onAdded }: { onAdded: () => void }) {
       </h2>
       <CardSelect
         cardId={form.card?.id}
-        onPick={(card) =>
-          change({ card, ...(card && { title: card.name.slice(0, MAX_ORDER_TITLE_LENGTH) }) })
-        }
+        onPick={(card) => change({ card, ...(card && { title: nameIn(card) }) })}
       />
       <TextField
         label={texts.title}

@@ -89,7 +89,7 @@ export interface FeedImport {
   skipped: number
   /** Cards without the feed's price, which is not in lira. Only the local service says this, and the next. */
   otherCurrency?: number
-  /** Cards with the first of several prices, as their sizes differ. */
+  /** Cards without a price, as their sizes differ in it. */
   severalPrices?: number
 }
 

@@ -3,7 +3,7 @@ import { lowerCase } from '#locale/letters.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
-import { BEAUTY_KINDS, FASHION_KINDS, FLOWERS, HOME_KINDS, SHOP_KINDS } from './shop-kinds.ts'
+import { APPOINTMENT, BEAUTY_KINDS, FASHION_KINDS, FLOWERS, HOME_KINDS, SHOP_KINDS } from './shop-kinds.ts'
 
 /** What tells which of its meanings a noun has in a shop. */
 type Shop = Pick<ShopFacts, 'sector' | 'products'>
@@ -21,7 +21,7 @@ const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
 const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt, reading glasses. */
 const OTHER_USE =
-  /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|direksiyon|dikiz|yan|stop|far|motor|silindir|can|deniz|uydu|şişme|oyuncak|akıllı|iş|kaynak|emniyet|kağıt|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|taşıma|yardım|laptop|okuma|numaralı|yakın|dog|cat|pet|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
+  /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|direksiyon|dikiz|yan|stop|far|motor|silindir|can|deniz|uydu|şişme|oyuncak|akıllı|iş|kaynak|emniyet|kağıt|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|bisiklet|taşıma|yardım|laptop|okuma|numaralı|yakın|dog|cat|pet|bike|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
 /** What a kitchen serves on these is the product, not the dish. */
 const SERVED_ON = ['tabak', 'kase', 'kâse', 'tepsi', 'bardak', 'bowl', 'plate', 'platter', 'tray', 'cup']
 const BASKET = ['sepet', 'basket']
@@ -108,6 +108,6 @@ function kindNamed(productName: string, locale: Locale, sector?: string): FoundK
   }
   // Cooked, it is a dish: "Izgara levrek".
   if (found.kind === INGREDIENT && COOKED.test(name)) return { kind: ANY_FOOD }
-  // A coffee set is not for drinking.
-  return single !== name && FOOD_KINDS.includes(found.kind) ? undefined : found
+  // A coffee set is not for drinking, and a repair kit no repair.
+  return single !== name && [...FOOD_KINDS, APPOINTMENT].includes(found.kind) ? undefined : found
 }

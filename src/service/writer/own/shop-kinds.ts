@@ -373,7 +373,7 @@ const salon: ProductKind = {
   },
 }
 
-const appointment: ProductKind = {
+export const APPOINTMENT: ProductKind = {
   emoji: '🗓️',
   invitation: 'book',
   tr: {
@@ -462,4 +462,4 @@ export const ANYTHING: ProductKind = {
 export const FASHION_KINDS = [clothing, knitwear, accessory, jewellery]
 export const BEAUTY_KINDS = [care, salon]
 export const HOME_KINDS = [tableware, towel, decor, FLOWERS]
-export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, appointment, notice]
+export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, APPOINTMENT, notice]

@@ -21,6 +21,9 @@ export function asTag(words: string | undefined, locale: Locale): string[] {
 const GIFT_DAY =
   /(?:anneler|babalar|sevgililer|öğretmenler|kadınlar) günü|(?:mother|father|valentine)['’]s day/u
 
+/** "Çocuk kasklarında %10 indirim" is about "çocuk kaskları". */
+const IN_THESE = /(?<=l[ae]r[ıi]?)n?d?[ae](?= %)/u
+
 /** Tags for the post, the most telling first: the product, the neighbourhood, then what people browse. */
 export function writeHashtags({
   name,
@@ -35,7 +38,10 @@ export function writeHashtags({
   if (notes.without?.includes('hashtags')) return []
   const { shop, locale } = assignment
   const voice = VOICES[locale]
-  const [beforeAmount = ''] = name.replace(/\s\d.*/, '').split(/[(,|]/)
+  const [beforeAmount = ''] = name
+    .replace(IN_THESE, '')
+    .replace(/\s\d.*/, '')
+    .split(/[(,|]/)
   // "Bal 850 g" is searched for as "bal", but "Kutuda 21 gül" not as "kutuda".
   const product = noun && !findKind(beforeAmount, locale) ? undefined : beforeAmount
   const [district] = shop.place.split(/[,/·]/)

@@ -1,0 +1,23 @@
+import { plainLetters } from '#locale/letters.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { wordsIn } from './asked-thing.ts'
+import { STOCK } from './customer-words.ts'
+
+/** In a text of `plainLetters`: "M beden", "XL", "24 jant", and the "38" of "38 var mı". "S.a." greets. */
+const SIZE = new RegExp(
+  [
+    String.raw`(?<![\p{L}\d])(?:(?:\p{L}+|\d+) )?(?:beden|numara)\p{L}*`,
+    String.raw`(?<![\p{L}\d]|\d )(?!s\.? ?a(?!\p{L}))(?:\dx+l|x*[sml]|small|medium|large)(?!\p{L})`,
+    String.raw`(?<![\p{L}\d.,])\d+(?:[.,]\d+)?(?= ?(?:jant|inc)|(?:[ ']?(?:l[iu]k|s?[iu]))? (?:${STOCK.source}))`,
+  ].join('|'),
+  'gu',
+)
+
+/**
+ * Somebody wants a size that is not in the card's name. A card counts all sizes of its product together, so it does not
+ * know whether there is this one.
+ */
+export function isOtherSize({ name }: Pick<ProductCard, 'name'>, question: string): boolean {
+  const known = wordsIn(plainLetters(name))
+  return (plainLetters(question).match(SIZE) ?? []).some((size) => !known.includes(wordsIn(size)[0]!))
+}
