@@ -14,6 +14,7 @@ const TIMES: Record<string, number> = {
   'look-alikes.txt': 3,
   'named-apart.txt': 3,
   'orders.txt': 3,
+  'plain.txt': 3,
   'price-among-numbers.txt': 3,
   'private-matters.txt': 3,
   'two-prices.txt': 3,

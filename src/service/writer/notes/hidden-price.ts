@@ -54,15 +54,15 @@ const FIGURE = new RegExp(`(?<other>${NO_PRICE})|(?<price>${PRICE})`, 'gu')
 const LARGE = /\d{3}|(?<!\p{L})(?:yuz|bin)(?!\p{L})/u
 const isSmall = (price: string) => !LARGE.test(price) && !new RegExp(CURRENCY).test(price)
 
-/**
- * Leaves no number that could be the price. Beside a large one, which may be among the `hidden` words, "36 dan 40 a
- * kadar" and "20 jant" are none.
- */
-export function withoutPrices(text: string, hidden = ''): string {
-  const prices = [...plainLetters(text).matchAll(FIGURE)].map(({ groups }) => groups!.price ?? '')
-  const isFound = LARGE.test([plainLetters(hidden).replace(PHONE, ''), ...prices].join('\n'))
+const pricesIn = (text: string) =>
+  [...plainLetters(text).matchAll(FIGURE)].flatMap(({ groups }) => groups!.price ?? [])
+export const tellsPrice = (text: string) => pricesIn(text).length > 0
+
+/** Leaves no number that could be the price. Beside a large one, "36 dan 40 a kadar" and "20 jant" are none. */
+export function withoutPrices(text: string): string {
+  const hasLarge = pricesIn(text).some((price) => LARGE.test(price))
   return replacePlain(text, FIGURE, ({ groups, index, 0: { length } }) =>
-    groups!.price && !(isFound && isSmall(groups!.price)) ? '' : text.slice(index, index + length),
+    groups!.price && !(hasLarge && isSmall(groups!.price)) ? '' : text.slice(index, index + length),
   )
 }
 

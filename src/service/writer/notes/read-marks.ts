@@ -17,7 +17,7 @@ export interface MarkedWord extends NoteWord {
  */
 function turnCost({ gap, plain }: NoteWord): number {
   if (/[,.;:!?()\n]/.test(gap)) return 0
-  return /^(?:tl|lira|₺)/.test(plain) ? 9 : 3
+  return /^(?:tl|lira|₺)/.test(plain) ? 9 : 0.5
 }
 
 interface Way {
@@ -42,38 +42,18 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
   return marks.toReversed()
 }
 
-const THIS = /^(?:bu|o)n(?:u|dan|lar[iu]|lardan)$/
-/** "Isimleri", "nerden geldiğini", "kime yaptığımızı". */
-const WHOSE = /^(?:isim(?:ler)?i?n?i?|ad(?:lar)?[iu]n[iu]|nere?den|kim(?:e|in|den|ler\p{L}*))$/u
-
-/**
- * "400 lira, bunu yazma" names nothing itself: where nothing else is secret, it speaks of all since the comma before.
- * Price and sizes tell nobody's name.
- */
-function withWhatItMeans(words: NoteWord[], marks: Mark[]): Mark[] {
-  const first = marks.indexOf('secret')
-  const request = words[first]?.plain ?? ''
-  if (!THIS.test(request) && !WHOSE.test(request)) return marks
-  if (marks.slice(first, marks.lastIndexOf('secret')).includes('open')) return marks
-  const isFigure = (place: number) => [place, place - 1].some((at) => /^\d/.test(words[at]?.plain ?? ''))
-  const start = words.findLastIndex(
-    ({ gap }, place) => place < first && (place === 0 || /[,.;:!?\n]/.test(gap)),
-  )
-  return marks.map((mark, place) =>
-    place >= start && place < first && !(WHOSE.test(request) && isFigure(place)) ? 'secret' : mark,
-  )
-}
-
-/** Where something is secret, losing a word is better than printing one too many. */
-const CARE = 0.5
+/** Most notes hold no secret, so the first word of one must be told apart clearly. */
+const DOUBT = 2.5
+/** But where something is secret, losing a word is better than printing one too many. */
+const CARE = 1.5
 
 function marksOf(words: NoteWord[]): Mark[] {
   const { chances } = read(netInUse(), featuresOf(words))
   const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
-  const marks = likeliest(words, costOf)
-  if (!marks.includes('secret')) return marks
-  const careful = likeliest(words, (place, mark) => costOf(place, mark) - (mark === 'secret' ? CARE : 0))
-  return withWhatItMeans(words, careful)
+  const marksWith = (costOfSecret: number) =>
+    likeliest(words, (place, mark) => costOf(place, mark) + (mark === 'secret' ? costOfSecret : 0))
+  const marks = marksWith(DOUBT)
+  return marks.includes('secret') ? marksWith(-CARE) : marks
 }
 
 /** The net was taught with notes of up to forty words, which are two portions. */

@@ -1,7 +1,7 @@
 // Notes hold facts for customers, secrets with the request to keep them, and wishes about the text: "el örgüsü, 450 tl
 // fiyatı yazma, kısa olsun". What each word is for, a small net tells; it is better to lose a word than to print a secret.
 import { plainLetters } from '#locale/letters.ts'
-import { withoutMoney, withoutPrices } from './hidden-price.ts'
+import { tellsPrice, withoutMoney, withoutPrices } from './hidden-price.ts'
 import type { Mark } from './net.ts'
 import { readMarks, type MarkedWord } from './read-marks.ts'
 
@@ -28,7 +28,7 @@ const UNWANTED_KINDS = Object.keys(UNWANTED) as Unwanted[]
 /** "Toptan fiyatı 60" is another price than the one that customers pay. */
 const IS_COST = /toptan|alis|gelis|maliyet|bought|cost/
 const REFUSAL =
-  /(?<!acikla|tanit|hatirlat|kutla|pazarla|bilgilendir|karsila)m[ae](?:y[iu]n|s[iu]n|y[ae]l[iu]m)?(?!\p{L})|(?:yok|s[iu]z|istemi\p{L}*)(?!\p{L})|(?<!\p{L})(?:no|without|skip)(?!\p{L})|don't/u
+  /(?<!sor|unut|acikla|tanit|hatirlat|kutla|pazarla|bilgilendir|karsila)m[ae](?:y[iu]n|s[iu]n|y[ae]l[iu]m)?(?!\p{L})|(?:yok|s[iu]z|istemi\p{L}*)(?!\p{L})|(?<!\p{L})(?:no|without|skip)(?!\p{L})|don't/u
 
 /** "Emoji koyma", "emojisiz". */
 export const refuses = (plain: string) => REFUSAL.test(plain)
@@ -98,9 +98,11 @@ export function sortNotes(notes: string): SortedNotes {
     refusals.some(({ plain }) => UNWANTED[kind].test(plain) && !(kind === 'price' && IS_COST.test(plain))),
   )
   const secrets = runs.flatMap(({ mark, text }) => (mark === 'secret' ? text : [])).join('\n')
+  // Where the price is not among the secrets, no other number may be it.
+  const mayTellPrice = without.includes('price') && !tellsPrice(secrets)
   const open = (marks: Mark[]) => {
     const text = textOf(notes, words, marks)
-    return without.includes('price') ? withoutPrices(text, secrets).replace(/^[\s,.;]+/, '') : text
+    return mayTellPrice ? withoutPrices(text).replace(/^[\s,.;]+/, '') : text
   }
   return {
     told: open(['open']),
