@@ -1,7 +1,14 @@
-import { expect, onTestFinished, test } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { focusFaultyFields } from './faulty-field.ts'
 
-const focused = () => document.activeElement?.id
+/** The element that has the focus once nothing moves it any more. */
+async function focused() {
+  await vi.runAllTimersAsync()
+  return document.activeElement?.id
+}
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
 
 test('a fault is shown at its field, again at each press, and when the server finds it', async () => {
   document.body.innerHTML = `<form><input id="amount"><button id="send" type="submit">Ekle</button></form>`
@@ -14,13 +21,12 @@ test('a fault is shown at its field, again at each press, and when the server fi
   }
 
   send()
-  await new Promise((resolve) => setTimeout(resolve, 100))
-  expect(focused()).toBe('send')
+  expect(await focused()).toBe('send')
   mark()
-  await expect.poll(focused).toBe('amount')
+  expect(await focused()).toBe('amount')
 
   send()
-  await expect.poll(focused).toBe('amount')
+  expect(await focused()).toBe('amount')
 })
 
 test('whoever types on in the field that sent the form is left there', async () => {
@@ -31,6 +37,5 @@ test('whoever types on in the field that sent the form is left there', async () 
   document.querySelector('form')!.dispatchEvent(new SubmitEvent('submit', { bubbles: true }))
   name.dispatchEvent(new InputEvent('input', { bubbles: true }))
   document.getElementById('amount')!.setAttribute('aria-invalid', 'true')
-  await new Promise((resolve) => setTimeout(resolve, 100))
-  expect(focused()).toBe('name')
+  expect(await focused()).toBe('name')
 })

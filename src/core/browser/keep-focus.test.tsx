@@ -1,8 +1,15 @@
-import { expect, onTestFinished, test } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { keepFocusInPlace } from './keep-focus.ts'
 
-const focused = () => document.activeElement?.id
+/** The element that has the focus once nothing moves it any more. */
+async function focused() {
+  await vi.runAllTimersAsync()
+  return document.activeElement?.id
+}
 const press = (id: string) => document.getElementById(id)!.focus()
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
 
 test('after a dialog whose opener has gone the focus is where that stood, and moves nowhere else', async () => {
   document.body.innerHTML = `<main><section><h2 id="title">Gönderiler</h2><button id="opener">Sil</button></section></main>
@@ -12,12 +19,11 @@ test('after a dialog whose opener has gone the focus is where that stood, and mo
   press('yes')
   document.getElementById('opener')!.remove()
   document.querySelector('dialog')!.remove()
-  await expect.poll(focused).toBe('title')
+  expect(await focused()).toBe('title')
 
   press('field')
   document.querySelector('section')!.remove()
-  await new Promise((resolve) => setTimeout(resolve, 100))
-  expect(focused()).toBe('field')
+  expect(await focused()).toBe('field')
 })
 
 test.each([
@@ -41,7 +47,7 @@ test.each([
   onTestFinished(keepFocusInPlace())
   press('x')
   document.getElementById('x')!.remove()
-  await expect.poll(focused).toBe(lands)
+  expect(await focused()).toBe(lands)
 })
 
 test('a button that is disabled while it works gets the focus back', async () => {
@@ -51,7 +57,7 @@ test('a button that is disabled while it works gets the focus back', async () =>
   const save = document.querySelector('button')!
   save.blur()
   save.disabled = true
-  await expect.poll(focused).toBe('title')
+  expect(await focused()).toBe('title')
   save.disabled = false
-  await expect.poll(focused).toBe('save')
+  expect(await focused()).toBe('save')
 })

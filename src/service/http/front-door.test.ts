@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { originOf } from '#core/config/hosts.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import { requireActor } from '#service/accounts/actor.ts'
@@ -74,4 +74,17 @@ test('only the way back from a platform leads to the same page when the browser 
   expect(await go('callback', 'b')).toBe('/connect?visit=2')
   // A video that was kept for whoever asks again would fill the memory.
   expect(await go('video', 'c')).not.toBe(await go('video', 'c'))
+})
+
+test('whoever leaves before the answer is there leaves no fault in the log', async () => {
+  const visitor = new AbortController()
+  const request = new Request(originOf('pelora'), { signal: visitor.signal })
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const answer = answerRequest(request, async () => {
+    visitor.abort(new Error('aborted'))
+    request.signal.throwIfAborted()
+    return json({})
+  })
+  expect((await answer).status).toBe(400)
+  expect(errors).not.toHaveBeenCalled()
 })

@@ -45,11 +45,14 @@ export async function answerRequest(request: Request, application: Application):
   const locale = callerLocale(request.headers)
   const response = await answerOnce(request, url, () =>
     route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
-      refuse(asRefusal(error), url, locale),
+      refuse(hasLeft(request, error) ? new Refusal(UNREADABLE) : asRefusal(error), url, locale),
     ),
   )
   return withSafeguards(allowOwnCaller(request, response), url)
 }
+
+/** Whoever goes on before the page is there breaks it off. That is no fault of the service, and nobody hears the answer. */
+const hasLeft = ({ signal }: Request, error: unknown) => signal.aborted && error === signal.reason
 
 /** For browsers: no guessing of types, no addresses for other sites, and no frame around a page but the builder's. */
 function withSafeguards(response: Response, { host }: URL): Response {

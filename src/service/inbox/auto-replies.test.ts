@@ -47,15 +47,18 @@ test('a rule answers a message and a comment once, however often event and job c
 
 test('complaints, banned words, Facebook and a rule that only suggests get nothing', async () => {
   const { shop, workspaceId, handle, write, runJobs } = makeAnsweringShop()
-  saveAutoRules(shop, { autoOn: false, rule: '', banned: 'a1,a2,a3,a4,a5,a6,a7,a8,a9,b1, Toptan' })
+  saveAutoRules(shop, { autoOn: false, rule: '', banned: 'a1,a2,a3,a4,a5,a6,a7,a8,a9,b1, Düğün' })
   const [first] = keywordRulesOf(workspaceId)
   saveKeywordRule(shop, { id: first?.id, keywords: 'kargo', reply: 'Yok.', autoSend: false })
   saveKeywordRule(shop, PRICES)
+  saveCards(workspaceId, [{ name: 'Düğün pastası' }])
 
   write('Ekmek bayattı, fiyatı da yüksek')
-  write('Toptana fiyat?')
+  write('Düğün pastası fiyatı?', { name: 'Ali' })
+  write('Dugun pastasi fiyati?', { name: 'Can' })
+  write('DUGUN PASTASI FIYATI?', { name: 'Ece' })
   write('Fiyat?', { to: `facebook:${handle}` })
-  write('Kargo fiyatı?')
+  write('Kargo fiyatı?', { name: 'Naz' })
   await runJobs()
   expect(listKeywordRules(workspaceId).log).toEqual([])
 })

@@ -1,4 +1,5 @@
 import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { listCards } from '#service/products/cards.ts'
 import { isSwitchedOn } from '#service/settings-file.ts'
@@ -93,12 +94,16 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   })
 }
 
+/** Many type no Turkish letters, and their "dugun" is the shop's "düğün". */
+const holdsBanned = (message: string, banned: string[]) =>
+  holdsKeyword(plainLetters(message), cleanKeywords(banned.map(plainLetters)))
+
 /** What may answer this item by itself, as things stand now. */
 function sourceFor(workspaceId: WorkspaceId, item: InboxItem): Source | undefined {
   const { rules: settings, sentToday, dailyCap } = readInboxAutoRules(workspaceId)
   if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return undefined
   if (item.text.length > LONGEST_ANSWERED) return undefined
-  if (sentToday >= dailyCap || holdsKeyword(item.text, cleanKeywords(settings.banned))) return undefined
+  if (sentToday >= dailyCap || holdsBanned(item.text, settings.banned)) return undefined
   const rules = keywordRulesOf(workspaceId)
   const rule = findFittingRule(item.text, item.postTitle, rules, listCards(workspaceId))
   if (rule ? !rule.autoSend : !repliesByInstruction(settings)) return undefined

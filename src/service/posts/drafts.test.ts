@@ -16,10 +16,11 @@ import { findPost } from './posts.ts'
 beforeAll(() => startJobs([postJob]))
 afterAll(stopJobs)
 
-test('a draft that gets its photo hands its notes and its place in a collection to the new post', async () => {
+test('a draft that gets its photo hands notes and collection on to the new post, and takes no other along', async () => {
   const shop = makeActor()
   const { workspaceId } = shop
   const bare = addDraft(shop, { key: 'week', title: 'Simit', caption: 'Simitler çıktı.' })
+  const other = addDraft(shop, { key: 'other', title: 'Simit', caption: 'Akşama da simit var.' })
   addNote(shop, { postId: bare.id, body: 'Fiyatı da yazalım.' })
   createCollection(workspaceId, { name: 'Bu hafta', locale: 'tr' })
   const collectionId = listCollections(workspaceId)[0]!.id
@@ -28,6 +29,7 @@ test('a draft that gets its photo hands its notes and its place in a collection 
   const post = await makeDraft(shop, { productName: 'Simit', readyCaption: 'Simitler çıktı.' })
 
   expect(findPost(workspaceId, bare.id)).toBeUndefined()
+  expect(findPost(workspaceId, other.id)).toEqual(other)
   expect.soft(listNotes(shop, post.id)).toMatchObject([{ body: 'Fiyatı da yazalım.' }])
   expect(listItems(workspaceId, collectionId)).toMatchObject([{ ref: post.id }])
 })

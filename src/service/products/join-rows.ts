@@ -64,18 +64,18 @@ export function joinRows(
   rows: ReadRow[],
   badRows: Set<string>,
 ): { products: FileProduct[]; repeated: ReadRow[] } {
-  const seen = new Set<string>()
-  const [different, repeated] = [[], []] as ReadRow[][]
+  const different = new Map<string, ReadRow>()
+  const repeated: ReadRow[] = []
   for (const row of rows) {
     const text = JSON.stringify(row.cells)
-    ;(seen.has(text) ? repeated! : different!).push(row)
-    seen.add(text)
+    if (different.has(text)) repeated.push(row)
+    else different.set(text, row)
   }
-  const products = joinAlike(different!).map(({ input, rows: same }) => {
+  const products = joinAlike([...different.values()]).map(({ input, rows: same }) => {
     const isPartial = badRows.has(lookOf(input))
     return { input: isPartial ? { ...input, stockCount: undefined } : input, isPartial, rows: same }
   })
-  return { products, repeated: repeated! }
+  return { products, repeated }
 }
 
 const MOST_NAMED = 12

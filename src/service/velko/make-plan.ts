@@ -120,6 +120,24 @@ function shareText(writing: Writing, told: Parameters<typeof materialFor>[1], ca
   return handOverText({ ...own, caption: caption ?? own.caption }).trim()
 }
 
+/** Each share's text, and the time that is wished for it. */
+function writeShares(
+  writing: Writing,
+  shares: Order['shares'],
+  product: { product: string; notes: string },
+  now: number,
+): { times: FullPlan['times']; shares: VelkoPlan['shares'] } {
+  const times = shares.map((share) => timeOf(writing, share, now))
+  const written = shares.map(({ caption }, take) => {
+    const at = times[take]
+    return {
+      when: at ? formatDayTime(at, writing.locale, 'weekday') : undefined,
+      caption: shareText(writing, { ...product, date: new Date(at ?? now), take }, caption),
+    }
+  })
+  return { times, shares: written }
+}
+
 /** A plan without steps, whose summary says why there are none. */
 const noPlan = (summary: string, today: string): FullPlan => ({
   plan: { summary, shares: [] },
@@ -152,15 +170,16 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const card = namedCard ?? cardEndingIn(shopCards, order.subject)
   const subject = (!offer?.isForMany && (card?.name ?? order.subject)) || offer?.words || ''
   const productName = capitalise(subject, locale).slice(0, PRODUCT_NAME_MAX)
+  const isOfferAlone = offer && !wantsAd && !note && order.shares.length === 0
   // An offer is there to be told.
-  if (offer && !wantsAd && !note && order.shares.length === 0 && !isTakenBack(said)) order.shares.push({})
+  const wantedShares = isOfferAlone && !isTakenBack(said) ? [{}] : order.shares
   const noteDay = note?.day ?? today
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
 
   const steps = [
     wantsCard && (card ? texts.card : texts.newCard),
     discount,
-    order.shares.length > 0 && texts.shares(order.shares.length),
+    wantedShares.length > 0 && texts.shares(wantedShares.length),
     wantsAd && texts.ad,
     note && texts.note(formatDay(noteDay, locale, 'weekday')),
   ].filter(Boolean)
@@ -179,15 +198,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   ]
     .filter(Boolean)
     .join('\n')
-  const times = order.shares.map((share) => timeOf(writing, share, now))
-  const shares = order.shares.map(({ caption }, take) => {
-    const at = times[take]
-    const told = { product: productName, notes, date: new Date(at ?? now), take }
-    return {
-      when: at ? formatDayTime(at, locale, 'weekday') : undefined,
-      caption: shareText(writing, told, caption),
-    }
-  })
+  const { times, shares } = writeShares(writing, wantedShares, { product: productName, notes }, now)
   const plan: VelkoPlan = {
     summary: texts.summary(productName, steps.join(', ')),
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
