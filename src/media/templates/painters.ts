@@ -4,7 +4,7 @@ import type { Picture } from '#media/load-image.ts'
 import { traceRoundRect } from '#media/round-rect.ts'
 import { templateLineColorFor, templateTextColorFor, type ColorSampler } from './auto-color.ts'
 import { cssFont, serif } from './fonts.ts'
-import { BEFORE_ANCHOR, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
+import { BEFORE_ANCHOR, CONTACT_GAP, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
 
 /** What all marks of one layout are painted with. */
 interface Easel {
@@ -82,13 +82,18 @@ function paintShape(easel: Easel, shape: ShapeMark) {
   }
 }
 
-/** Shortens a text until it fits with its ellipsis. One character always stays. */
+/**
+ * Shortens a text until it fits with its ellipsis. One character always stays. Beside a phone the address gives way,
+ * for nobody can call half a number.
+ */
 export function fitText(text: string, maxWidth: number, measure: (text: string) => number): string {
   const limit = clamp(maxWidth, 20, 1040)
   if (measure(text) <= limit) return text
-  const characters = Array.from(text)
-  while (characters.length > 1 && measure(`${characters.join('')}…`) > limit) characters.pop()
-  return `${characters.join('')}…`
+  const [start = '', phone] = text.split(CONTACT_GAP)
+  const end = phone ? `…${CONTACT_GAP}${phone}` : '…'
+  const characters = Array.from(start)
+  while (characters.length > 1 && measure(characters.join('') + end) > limit) characters.pop()
+  return characters.join('') + end
 }
 
 function paintText(easel: Easel, mark: TextMark) {

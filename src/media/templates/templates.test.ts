@@ -34,7 +34,7 @@ test.each([
   expect(isTemplateAutoColor(options)).toBe(automatic)
 })
 
-test('initials are Turkish capitals, and texts are cut between whole characters', () => {
+test('initials are Turkish capitals, and texts are cut between whole characters, a phone number never', () => {
   expect(['ince ılık çay', ' Fırın ', ''].map(templateInitials)).toEqual(['İI', 'F', ''])
   const fit = (text: string, width: number) => fitText(text, width, (part) => part.length * 10)
   expect([fit('Fırın', 50), fit('Taş Fırın', 60), fit('🥐🥐🥐', 40), fit('Fırın', 0)]).toEqual([
@@ -43,6 +43,7 @@ test('initials are Turkish capitals, and texts are cut between whole characters'
     '🥐…',
     'F…',
   ])
+  expect(fit('Sanayi Caddesi   ·   0224 111 22 33', 300)).toBe('Sanayi C…   ·   0224 111 22 33')
 })
 
 describe('the layouts', () => {
