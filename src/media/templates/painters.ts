@@ -1,4 +1,5 @@
 import type { CanvasContext } from '#media/canvas.ts'
+import { hexToRgba, luma, parseHexColor } from '#media/color.ts'
 import { clamp } from '#media/geometry.ts'
 import type { Picture } from '#media/load-image.ts'
 import { traceRoundRect } from '#media/round-rect.ts'
@@ -39,8 +40,8 @@ export function paintMark(easel: Easel, mark: Mark) {
 }
 
 /** Shadows are measured in pixels, whatever the context's transform is. */
-function castShadow({ ctx, scale }: Easel, alpha: number, blur: number, drop: number) {
-  ctx.shadowColor = `rgba(0, 0, 0, ${alpha})`
+function castShadow({ ctx, scale }: Easel, alpha: number, blur: number, drop: number, color = '#000000') {
+  ctx.shadowColor = hexToRgba(color, alpha)
   ctx.shadowBlur = blur * scale
   ctx.shadowOffsetY = drop * scale
 }
@@ -96,6 +97,12 @@ export function fitText(text: string, maxWidth: number, measure: (text: string) 
   return characters.join('') + end
 }
 
+/** A dark shadow would only blur dark letters. */
+function shadowColorFor(ink: string): string {
+  const rgb = parseHexColor(ink)
+  return rgb && luma(...rgb) < 128 ? '#ffffff' : '#000000'
+}
+
 function paintText(easel: Easel, mark: TextMark) {
   if (!mark.value) return
   const { ctx, scale, W, sampler } = easel
@@ -113,8 +120,9 @@ function paintText(easel: Easel, mark: TextMark) {
   const height = Math.round(font.size * scale)
   const beneath = sampler?.(-width * BEFORE_ANCHOR[align], -height / 2, width, height)
 
-  ctx.fillStyle = beneath ? templateTextColorFor(beneath) : mark.color
-  if (mark.shadow) castShadow(easel, mark.shadow, 14, 2)
+  const ink = beneath ? templateTextColorFor(beneath) : mark.color
+  ctx.fillStyle = ink
+  if (mark.shadow) castShadow(easel, mark.shadow, 14, 2, shadowColorFor(ink))
   ctx.fillText(fitText(mark.value, maxWidth, measure), 0, 0)
 }
 
