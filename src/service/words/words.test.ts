@@ -156,6 +156,12 @@ describe('without keys', () => {
       expect(caption.split('kayded').length).toBeLessThan(3)
   })
 
+  test('nobody is asked how they liked a funeral wreath', async () => {
+    const week = await weekOf(['Cenaze çelengi', '1250'], ['Gül', ''])
+    const captions = week.flatMap((day) => (day.productTitle === 'Cenaze çelengi' ? day.caption : []))
+    expect(captions).toEqual(Array(4).fill('Cenaze çelengi.\n\n1250 TL.'))
+  })
+
   test('a price alone makes no post', async () => {
     await expect(writeVoicePost(shop, 'elli lira')).rejects.toThrow('Ürünün adını anlayamadım')
   })
