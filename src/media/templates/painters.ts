@@ -97,6 +97,16 @@ export function fitText(text: string, maxWidth: number, measure: (text: string) 
   return characters.join('') + end
 }
 
+/** A long name gets smaller letters before it loses any. Those of an address are as small as can be read. */
+const SMALLEST_NAME = 28
+
+function setFont({ ctx, scale }: Easel, { font, value, maxWidth }: TextMark) {
+  let { size } = font
+  ctx.font = cssFont(font, scale)
+  while (size > SMALLEST_NAME && ctx.measureText(value).width > maxWidth * scale)
+    ctx.font = cssFont({ ...font, size: --size }, scale)
+}
+
 /** A dark shadow would only blur dark letters. */
 function shadowColorFor(ink: string): string {
   const rgb = parseHexColor(ink)
@@ -109,10 +119,10 @@ function paintText(easel: Easel, mark: TextMark) {
   const { align = 'left', font } = mark
   ctx.translate((mark.x ?? W / 2) * scale, mark.y * scale)
   if (mark.upwards) ctx.rotate(-Math.PI / 2)
-  ctx.font = cssFont(font, scale)
   ctx.textAlign = align
   ctx.textBaseline = 'middle'
   if (mark.spacing && 'letterSpacing' in ctx) ctx.letterSpacing = `${mark.spacing * scale}px`
+  setFont(easel, mark)
 
   const measure = (text: string) => ctx.measureText(text).width
   const maxWidth = mark.maxWidth * scale
