@@ -156,10 +156,12 @@ describe('without keys', () => {
       expect(caption.split('kayded').length).toBeLessThan(3)
   })
 
-  test('nobody is asked how they liked a funeral wreath', async () => {
+  test('nobody is won over for a funeral wreath, or asked how they liked it', async () => {
     const week = await weekOf(['Cenaze çelengi', '1250'], ['Gül', ''])
     const captions = week.flatMap((day) => (day.productTitle === 'Cenaze çelengi' ? day.caption : []))
     expect(captions).toEqual(Array(4).fill('Cenaze çelengi.\n\n1250 TL.'))
+    const script = await writeScript(shop, { ...SCRIPT, productName: 'Cenaze çelengi', details: '' })
+    expect(JSON.stringify(script)).not.toMatch(/favori|neşeli|iletin|!/i)
   })
 
   test('a price alone makes no post', async () => {
