@@ -5,7 +5,14 @@ import type { Picture } from '#media/load-image.ts'
 import { traceRoundRect } from '#media/round-rect.ts'
 import { templateLineColorFor, templateTextColorFor, type ColorSampler } from './auto-color.ts'
 import { cssFont, serif } from './fonts.ts'
-import { BEFORE_ANCHOR, CONTACT_GAP, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
+import {
+  BEFORE_ANCHOR,
+  CONTACT_GAP,
+  type BadgeMark,
+  type Mark,
+  type ShapeMark,
+  type TextMark,
+} from './marks.ts'
 
 /** What all marks of one layout are painted with. */
 interface Easel {
