@@ -11,10 +11,11 @@ import {
   turkeyDay,
   wallToInstant,
 } from '#locale/dates.ts'
-import { capitalise } from '#locale/letters.ts'
+import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { notesOf } from '#service/planning/draft-texts.ts'
+import { specialDaysOf } from '#service/planning/special-days.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
@@ -25,7 +26,9 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
 import { isTakenBack, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { readDays } from './read-times.ts'
 import { findOffer } from './said-offer.ts'
+import { withSpecialDates } from './special-dates.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
@@ -53,6 +56,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => `${count} paylaşım taslağı`,
     ad: 'reklam taslağı',
     note: (day: string) => `takvim notu (${day})`,
+    fromNow: 'İndirim, ürün taslağını onayladığın an başlar.',
   },
   en: {
     notUnderstood: `I did not understand what to do. Name the product and the task: ${EXAMPLES.en}`,
@@ -64,6 +68,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => (count === 1 ? '1 post draft' : `${count} post drafts`),
     ad: 'ad draft',
     note: (day: string) => `calendar note (${day})`,
+    fromNow: 'The discount starts as soon as you approve the product.',
   },
 })
 
@@ -132,7 +137,8 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const texts = TEXTS[locale]
   const today = turkeyDay(now)
   const spoken = withoutCorrected(withAmountsInDigits(text))
-  const said = locale === 'en' ? inTurkish(spoken) : spoken
+  const days = specialDaysOf(workspaceId, today, 365)
+  const said = withSpecialDates(locale === 'en' ? inTurkish(spoken) : spoken, days)
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
   // A plan has one product, which must not get what was meant for another.
@@ -186,8 +192,12 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
       caption: shareText(writing, told, caption),
     }
   })
+  // No card can wait for "cuma günü yüzde 20 indirim yap".
+  const namesLaterDay = readDays(plainLetters(said), today).some((day) => day > today)
+  const isDayLost = discountPercent && namesLaterDay && shares.length === 0 && !note
+  const summary = texts.summary(productName, steps.join(', '))
   const plan: VelkoPlan = {
-    summary: texts.summary(productName, steps.join(', ')),
+    summary: isDayLost ? `${summary} ${texts.fromNow}` : summary,
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
     shares,
     ads: wantsAd ? { name: productName } : undefined,

@@ -7,7 +7,7 @@ const harden = (stem: string) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[l
 const ENDS_IN_N = /(?:^| )(?:kavun|limon|soğan|patlıcan|zeytin|sabun|altın|odun|somun|balon|karton|ürün)$/iu
 const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]n?|[ae]|[dt][ae])$`, 'iu')
 /** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
-const AFTER_JOINED = /(?<= \p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/u
+const AFTER_JOINED = /(?<= (?!kokina$)\p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/iu
 /** "Seramik kupayı" and "çileği". A short word may have the y itself. */
 const AFTER_VOWEL = /(?<=\p{L}{2}[aeıioöuü])y[ıiuü]$/u
 const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
