@@ -79,7 +79,7 @@ test.each([
   ],
   ['simitlerde yüzde 20 indirim yap', 'Susamlı simit', 'ürün kartı, %20 indirim', []],
   ['2 al 1 öde kampanyasını yarın paylaş', '2 al 1 öde', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
-  ['kadınlar gününde 11 gül paylaş', '11 gül', '1 paylaşım taslağı', ['8 Mart Pazar 19:00']],
+  ['kadınlar gününde 11 gülü paylaş', '11 gül', '1 paylaşım taslağı', ['8 Mart Pazar 19:00']],
   ['anneler gününden bir gün önce lale paylaş', 'Lale', '1 paylaşım taslağı', ['10 Mayıs Cumartesi 19:00']],
   [
     'Anneler Günü buketini yarın paylaş',

@@ -19,11 +19,11 @@ const shortName = (name: string) => plainLetters(name).replace(/^(?:dunya|\d+ \p
 export function withSpecialDates(said: string, days: SpecialDay[]): string {
   if (plainLetters(said).search(DAY) >= 0) return said
   const dates = new Map(days.toReversed().map(({ tr, date }) => [shortName(tr), date]))
-  const names = [...dates.keys()].filter(Boolean).sort((one, other) => other.length - one.length)
-  const named = new RegExp(
-    `(?<!\\p{L})(?:dunya )?(?<name>${names.map(RegExp.escape).join('|')})'?${ENDING}(?!\\p{L})`,
-    'gu',
-  )
+  const names = [...dates.keys()]
+    .filter(Boolean)
+    .sort((one, other) => other.length - one.length)
+    .map((name) => RegExp.escape(name))
+  const named = new RegExp(`(?<!\\p{L})(?:dunya )?(?<name>${names.join('|')})'?${ENDING}(?!\\p{L})`, 'gu')
   return replacePlain(said, named, ({ groups: { name = '', before = 'bir', eve } = {} }) => {
     const ahead = eve ? (DAYS_BEFORE[before] ?? (Number(before) || 1)) : 0
     return formatDay(addDays(dates.get(name)!, -ahead), 'tr', 'long')

@@ -13,7 +13,7 @@ const AFTER_VOWEL = /(?<=\p{L}{2}[aeıioöuü])y[ıiuü]$/u
 const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
 /** Before these a noun joins no other: "kırmızı kazağı" is the object of a sentence, "su böreği" a name. */
 const DESCRIBES =
-  /(?:^|(?:l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak) )$/
+  /(?:^|(?:\d|l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak) )$/
 
 /** "keten gömleğe" gives "keten gömlek". Other endings are taken off where what remains is a thing that we know. */
 export function withoutEnding(subject: string): string {
