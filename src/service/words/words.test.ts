@@ -100,6 +100,13 @@ test.each([
   ['iphone 15 kılıfı 150 lira', 'iphone 15 kılıfı', '150 TL', ''],
   ['domatesin kilosu otuz liradan', 'Domates', 'kilosu 30 TL', ''],
   ['limonun kilosunu 35 liraya veriyoruz', 'Limon', 'kilosu 35 TL', ''],
+  [
+    'on bir tane gül yaptım 850 lira akşama kadar götürürüz',
+    'On bir tane gül',
+    '850 TL',
+    'akşama kadar götürürüz',
+  ],
+  ['gelin buketi şakayık ve gülden', 'Gelin buketi', '', 'şakayık ve gülden'],
   ['on numara bir simit', 'On numara bir simit', '', ''],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
   expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })
