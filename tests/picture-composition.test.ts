@@ -192,8 +192,8 @@ test('the live layout is transparent, carries the logo and takes its ink from th
     }
   })
   expect(seen.onWhite).toEqual(['black'])
-  expect(seen.onBlack).toContain('white')
-  expect(seen.withoutPhoto).toContain('red')
+  expect(seen.onBlack).toEqual(['white'])
+  expect(seen.withoutPhoto).toEqual(['red'])
   expect(seen.saved).toEqual(['1080×1350', 'clear', 'lime'])
 })
 

@@ -20,7 +20,7 @@ export function capitalise(text: string, locale: Locale): string {
 
 /** Ends with a full stop, unless there is a mark, an emoji or an address at the end. */
 export function asSentence(text: string, locale: Locale): string {
-  const isOpen = /[\p{L}\p{N})%₺]$/u.test(text) && !/(?:https?:|www\.|@)\S*$/.test(text)
+  const isOpen = /[\p{L}\p{N})%₺]$/u.test(text) && !/(?:(?:https?:|www\.|@)\S*|[:;]-?\)+)$/.test(text)
   return capitalise(text, locale) + (isOpen ? '.' : '')
 }
 

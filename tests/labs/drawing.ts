@@ -30,6 +30,8 @@ const PAINTS: Record<string, Rgb> = {
 
 function nameOf([red = 0, green = 0, blue = 0, alpha = 0]: Uint8ClampedArray): string {
   if (alpha < 10) return 'clear'
+  // As a shadow is.
+  if (alpha < 150) return 'faint'
   const near = ([r, g, b]: Rgb) => Math.hypot(r - red, g - green, b - blue) < 70
   return Object.entries(PAINTS).find(([, paint]) => near(paint))?.[0] ?? 'mixed'
 }

@@ -117,6 +117,21 @@ test('a drop hands on its first file, of whatever type, and an empty one nothing
   expect(page.querySelector('input')?.accept).toMatch(/^video/)
 })
 
+test('a file is taken although its field has gone while the person was choosing', async () => {
+  const onFile = vi.fn()
+  const page = await render(<FileDropZone onFile={onFile} />)
+  const field = page.querySelector('input')!
+  const photo = new File([], 'buket.jpg')
+  Object.defineProperty(field, 'files', { value: [photo] })
+
+  const pick = () => fire(field, new Event('change', { bubbles: true }))
+  await pick()
+  expect(onFile.mock.calls).toEqual([[photo]])
+  field.remove()
+  await pick()
+  expect(onFile.mock.calls).toEqual([[photo], [photo]])
+})
+
 test('a name that may break is heard whole, and once', async () => {
   const page = await render(<BreakableName>Ispanaklı börek</BreakableName>)
   page.querySelector('[aria-hidden]')?.remove()

@@ -1,7 +1,7 @@
 import { hexToRgba } from '#media/color.ts'
 import type { Size } from '#media/formats.ts'
 import type { BrandTemplateOptions } from './catalog.ts'
-import { layoutScale, M, type Brand, type Tint } from './marks.ts'
+import { CONTACT_GAP, layoutScale, M, type Brand, type Tint } from './marks.ts'
 
 function tint(color: string): Tint {
   return (alpha) => (alpha === undefined ? color : hexToRgba(color, alpha))
@@ -31,7 +31,7 @@ export function brandFrom(
     name,
     address,
     phone,
-    contact: [address, phone].filter(Boolean).join('   ·   '),
+    contact: [address, phone].filter(Boolean).join(CONTACT_GAP),
     hasLogo,
     hasBadge: hasLogo || name !== '',
     nameWidth,

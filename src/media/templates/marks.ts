@@ -11,6 +11,9 @@ export function layoutScale({ width, height }: Size): number {
 /** The margin. */
 export const M = 56
 
+/** Between address and phone, where they share a line. */
+export const CONTACT_GAP = '   ·   '
+
 /** What a layout is made from. Texts may be empty; their marks then paint nothing. */
 export interface Brand {
   /** The size of the picture. */
@@ -121,7 +124,7 @@ export function fade(top: number, bottom: number, from: string, to: string): Mar
   return { kind: 'fade', top, bottom, from, to }
 }
 
-/** `y` is the middle of the line. What is wider than `maxWidth` ends in an ellipsis. */
+/** `y` is the middle of the line. What is wider than `maxWidth` is shortened. */
 export function text(
   value: string,
   [x, y]: At,

@@ -1,10 +1,18 @@
 import type { CanvasContext } from '#media/canvas.ts'
+import { hexToRgba, luma, parseHexColor } from '#media/color.ts'
 import { clamp } from '#media/geometry.ts'
 import type { Picture } from '#media/load-image.ts'
 import { traceRoundRect } from '#media/round-rect.ts'
 import { templateLineColorFor, templateTextColorFor, type ColorSampler } from './auto-color.ts'
 import { cssFont, serif } from './fonts.ts'
-import { BEFORE_ANCHOR, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
+import {
+  BEFORE_ANCHOR,
+  CONTACT_GAP,
+  type BadgeMark,
+  type Mark,
+  type ShapeMark,
+  type TextMark,
+} from './marks.ts'
 
 /** What all marks of one layout are painted with. */
 interface Easel {
@@ -39,8 +47,8 @@ export function paintMark(easel: Easel, mark: Mark) {
 }
 
 /** Shadows are measured in pixels, whatever the context's transform is. */
-function castShadow({ ctx, scale }: Easel, alpha: number, blur: number, drop: number) {
-  ctx.shadowColor = `rgba(0, 0, 0, ${alpha})`
+function castShadow({ ctx, scale }: Easel, alpha: number, blur: number, drop: number, color = '#000000') {
+  ctx.shadowColor = hexToRgba(color, alpha)
   ctx.shadowBlur = blur * scale
   ctx.shadowOffsetY = drop * scale
 }
@@ -82,13 +90,34 @@ function paintShape(easel: Easel, shape: ShapeMark) {
   }
 }
 
-/** Shortens a text until it fits with its ellipsis. One character always stays. */
+/**
+ * Shortens a text until it fits with its ellipsis. One character always stays. Beside a phone the address gives way,
+ * for nobody can call half a number.
+ */
 export function fitText(text: string, maxWidth: number, measure: (text: string) => number): string {
   const limit = clamp(maxWidth, 20, 1040)
   if (measure(text) <= limit) return text
-  const characters = Array.from(text)
-  while (characters.length > 1 && measure(`${characters.join('')}…`) > limit) characters.pop()
-  return `${characters.join('')}…`
+  const [start = '', phone] = text.split(CONTACT_GAP)
+  const end = phone ? `…${CONTACT_GAP}${phone}` : '…'
+  const characters = Array.from(start)
+  while (characters.length > 1 && measure(characters.join('') + end) > limit) characters.pop()
+  return characters.join('') + end
+}
+
+/** A long name gets smaller letters before it loses any. Those of an address are as small as can be read. */
+const SMALLEST_NAME = 28
+
+function setFont({ ctx, scale }: Easel, { font, value, maxWidth }: TextMark) {
+  let { size } = font
+  ctx.font = cssFont(font, scale)
+  while (size > SMALLEST_NAME && ctx.measureText(value).width > maxWidth * scale)
+    ctx.font = cssFont({ ...font, size: --size }, scale)
+}
+
+/** A dark shadow would only blur dark letters. */
+function shadowColorFor(ink: string): string {
+  const rgb = parseHexColor(ink)
+  return rgb && luma(...rgb) < 128 ? '#ffffff' : '#000000'
 }
 
 function paintText(easel: Easel, mark: TextMark) {
@@ -97,10 +126,10 @@ function paintText(easel: Easel, mark: TextMark) {
   const { align = 'left', font } = mark
   ctx.translate((mark.x ?? W / 2) * scale, mark.y * scale)
   if (mark.upwards) ctx.rotate(-Math.PI / 2)
-  ctx.font = cssFont(font, scale)
   ctx.textAlign = align
   ctx.textBaseline = 'middle'
   if (mark.spacing && 'letterSpacing' in ctx) ctx.letterSpacing = `${mark.spacing * scale}px`
+  setFont(easel, mark)
 
   const measure = (text: string) => ctx.measureText(text).width
   const maxWidth = mark.maxWidth * scale
@@ -108,8 +137,9 @@ function paintText(easel: Easel, mark: TextMark) {
   const height = Math.round(font.size * scale)
   const beneath = sampler?.(-width * BEFORE_ANCHOR[align], -height / 2, width, height)
 
-  ctx.fillStyle = beneath ? templateTextColorFor(beneath) : mark.color
-  if (mark.shadow) castShadow(easel, mark.shadow, 14, 2)
+  const ink = beneath ? templateTextColorFor(beneath) : mark.color
+  ctx.fillStyle = ink
+  if (mark.shadow) castShadow(easel, mark.shadow, 14, 2, shadowColorFor(ink))
   ctx.fillText(fitText(mark.value, maxWidth, measure), 0, 0)
 }
 

@@ -12,10 +12,11 @@ import {
   normalizeTemplateLayoutId,
   templateInitials,
 } from './catalog.ts'
+import { sans } from './fonts.ts'
 import { layoutFor, marksFor } from './layouts.ts'
-import { layoutScale, M, type Brand, type Mark } from './marks.ts'
+import { layoutScale, M, text, type Brand, type Mark } from './marks.ts'
 import { openingBetween } from './opening.ts'
-import { fitText } from './painters.ts'
+import { fitText, paintMark } from './painters.ts'
 import { clearOfStrips } from './strips.ts'
 
 test('any value becomes a layout of the catalogue', () => {
@@ -34,7 +35,7 @@ test.each([
   expect(isTemplateAutoColor(options)).toBe(automatic)
 })
 
-test('initials are Turkish capitals, and texts are cut between whole characters', () => {
+test('initials are Turkish capitals, and texts are cut between whole characters, a phone number never', () => {
   expect(['ince ılık çay', ' Fırın ', ''].map(templateInitials)).toEqual(['İI', 'F', ''])
   const fit = (text: string, width: number) => fitText(text, width, (part) => part.length * 10)
   expect([fit('Fırın', 50), fit('Taş Fırın', 60), fit('🥐🥐🥐', 40), fit('Fırın', 0)]).toEqual([
@@ -42,6 +43,36 @@ test('initials are Turkish capitals, and texts are cut between whole characters'
     'Taş F…',
     '🥐…',
     'F…',
+  ])
+  expect(fit('Sanayi Caddesi   ·   0224 111 22 33', 300)).toBe('Sanayi C…   ·   0224 111 22 33')
+})
+
+test('a long name is written smaller, and loses letters only when that is not enough', () => {
+  const written: [text: string, size: number][] = []
+  const size = () => Number(/\d+(?=px)/.exec(ctx.font))
+  const ctx = {
+    font: '',
+    save() {},
+    restore() {},
+    translate() {},
+    measureText: (text: string) => ({ width: text.length * size() }),
+    fillText: (text: string) => written.push([text, size()]),
+  }
+  const easel = {
+    ctx: ctx as never,
+    scale: 1,
+    W: 1080,
+    logo: null,
+    initials: '',
+    lineColor: '',
+    textColor: '',
+  }
+  for (const name of ['Çiçekçi', 'Çiçekçilik', 'Çiçekçilik ve Peyzaj'])
+    paintMark({ ...easel, sampler: null }, text(name, [0, 0], 300, sans(700, 40), '#fff'))
+  expect(written).toEqual([
+    ['Çiçekçi', 40],
+    ['Çiçekçilik', 30],
+    ['Çiçekçili…', 28],
   ])
 })
 

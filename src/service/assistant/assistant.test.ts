@@ -47,6 +47,13 @@ test.each([
   expect(answers[2]).not.toContain('Limonlu')
 })
 
+test('no idea is about a funeral wreath while the shop has anything else', async () => {
+  const florist = makeActor()
+  saveCards(florist.workspaceId, [{ name: 'Cenaze çelengi' }, { name: 'Lale buketi' }])
+  expect(await say(florist, 'Ürünlerimden üç paylaşım fikri ver.')).not.toContain('çelengi')
+  expect(await say(florist, 'Cenaze çelengi için fikir ver')).toContain('çelengi')
+})
+
 test.each([
   ['Ürünlerimden üç paylaşım fikri ver.', /^1\. .+\n2\. .+\n3\. .+$/],
   ['Give me three post ideas from my products.', /Simit|Limonlu kek/],

@@ -9,7 +9,8 @@ import { readyTextOf, specialDaysOf } from '#service/planning/special-days.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { stockState } from '#shopdesk/products/product-card.ts'
+import { readStatement } from '#service/writer/own/statement.ts'
+import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedDay, asksForSomeDay } from './asked-day.ts'
 import { type Idea, IDEA_TEXTS, PRODUCT_IDEAS } from './idea-texts.ts'
 import { withoutMarkup } from './shop-state.ts'
@@ -19,11 +20,17 @@ const DAYS_AHEAD = 21
 export const comingDays = (workspaceId: WorkspaceId) =>
   specialDaysOf(workspaceId, turkeyDay(Date.now()), DAYS_AHEAD).filter((day) => !isRemembrance(day))
 
+/** Nobody wants to see how a funeral wreath is made, unless the shop has nothing else. */
+function cheeredFirst(cards: ProductCard[]): ProductCard[] {
+  const cheered = cards.filter(({ name }) => !readStatement(name, ''))
+  return cheered.length > 0 ? cheered : cards
+}
+
 /** The products that a text names; else the cards that are not sold out; without cards, the posts' names. */
 function productNames(workspaceId: WorkspaceId, text: string): string[] {
   const cards = listCards(workspaceId)
   const named = cardsNamedIn(text, cards)
-  const meant = named.length > 0 ? named : cards.filter((card) => stockState(card) !== 'out')
+  const meant = named.length > 0 ? named : cheeredFirst(cards.filter((card) => stockState(card) !== 'out'))
   const names = cards.length > 0 ? meant.map(({ name }) => name) : postedProducts(listPosts(workspaceId))
   return [...new Set(names.map(withoutMarkup))].filter(Boolean)
 }

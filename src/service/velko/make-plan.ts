@@ -11,22 +11,25 @@ import {
   turkeyDay,
   wallToInstant,
 } from '#locale/dates.ts'
-import { capitalise } from '#locale/letters.ts'
+import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { notesOf } from '#service/planning/draft-texts.ts'
+import { specialDaysOf } from '#service/planning/special-days.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
-import { sortNotes } from '#service/writer/notes/sort-notes.ts'
+import { nameToTell, sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
 import { isTakenBack, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { readDays } from './read-times.ts'
 import { findOffer } from './said-offer.ts'
+import { withSpecialDates } from './special-dates.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
@@ -54,6 +57,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => `${count} paylaşım taslağı`,
     ad: 'reklam taslağı',
     note: (day: string) => `takvim notu (${day})`,
+    fromNow: 'İndirim, ürün taslağını onayladığın an başlar.',
   },
   en: {
     notUnderstood: `I did not understand what to do. Name the product and the task: ${EXAMPLES.en}`,
@@ -65,6 +69,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => (count === 1 ? '1 post draft' : `${count} post drafts`),
     ad: 'ad draft',
     note: (day: string) => `calendar note (${day})`,
+    fromNow: 'The discount starts as soon as you approve the product.',
   },
 })
 
@@ -151,9 +156,16 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const texts = TEXTS[locale]
   const today = turkeyDay(now)
   const ordered = withAmountsInDigits(text)
+  const days = specialDaysOf(workspaceId, today, 365)
+  const inOrder = (words: string) => {
+    const spoken = withoutCorrected(words)
+    return withSpecialDates(locale === 'en' ? inTurkish(spoken) : spoken, days)
+  }
+  const said = inOrder(ordered)
+  // The whole order is carried out, but no text or provider is told "gelişi 80 lira, bunu yazma".
+  const told = withoutSecrets(ordered)
   const hidesPrice = sortNotes(ordered).without.includes('price')
-  const spoken = withoutCorrected(withoutSecrets(ordered))
-  const said = locale === 'en' ? inTurkish(spoken) : spoken
+  const toldPrice = hidesPrice ? undefined : findPrice(inOrder(told))
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
   // A plan has one product, which must not get what was meant for another.
@@ -163,12 +175,13 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const withoutOffer = offer?.rest ?? said
   const price = findPrice(withoutOffer)
   const toRead = price ? `${price.before}, ${price.after}` : withoutOffer
-  const order = (await askForOrder(writing, spoken, today)) ?? readOrder(toRead, today)
+  const order = (await askForOrder(writing, withoutCorrected(told), today)) ?? readOrder(toRead, today)
   const { wantsAd, note } = order
   const discountPercent = offer?.isForMany ? undefined : order.discountPercent
   const wantsCard = !offer?.isForMany && (order.wantsCard || discountPercent !== undefined)
   const card = namedCard ?? cardEndingIn(shopCards, order.subject)
-  const subject = (!offer?.isForMany && (card?.name ?? order.subject)) || offer?.words || ''
+  const subject =
+    (!offer?.isForMany && (card?.name ?? nameToTell(order.subject, ordered))) || offer?.words || ''
   const productName = capitalise(subject, locale).slice(0, PRODUCT_NAME_MAX)
   const isOfferAlone = offer && !wantsAd && !note && order.shares.length === 0
   // An offer is there to be told.
@@ -189,18 +202,22 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     ...(card && factsOf(card)),
     ...(discountPercent && { discountPercent }),
     // The card's own would stand beside the one that was said.
-    ...((price || hidesPrice) && { priceTl: undefined }),
+    ...((toldPrice || hidesPrice) && { priceTl: undefined }),
   }
   const notes = [
     notesOf({ name: productName, ...facts }, locale),
-    price?.words,
+    toldPrice?.words,
     offer?.words !== subject && offer?.words,
   ]
     .filter(Boolean)
     .join('\n')
   const { times, shares } = writeShares(writing, wantedShares, { product: productName, notes }, now)
+  // No card can wait for "cuma günü yüzde 20 indirim yap".
+  const namesLaterDay = readDays(plainLetters(said), today).some((day) => day > today)
+  const isDayLost = discountPercent && namesLaterDay && shares.length === 0 && !note
+  const summary = texts.summary(productName, steps.join(', '))
   const plan: VelkoPlan = {
-    summary: texts.summary(productName, steps.join(', ')),
+    summary: isDayLost ? `${summary} ${texts.fromNow}` : summary,
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
     shares,
     ads: wantsAd ? { name: productName } : undefined,

@@ -101,6 +101,20 @@ test.each([
     ['16 Mart Pazar 19:00'],
   ],
   ['2 al 1 öde kampanyasını yarın paylaş', '2 al 1 öde', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
+  ['kadınlar gününde 11 gülü paylaş', '11 gül', '1 paylaşım taslağı', ['8 Mart Pazar 19:00']],
+  ['anneler gününden bir gün önce lale paylaş', 'Lale', '1 paylaşım taslağı', ['10 Mayıs Cumartesi 19:00']],
+  [
+    'Anneler Günü buketini yarın paylaş',
+    'Anneler Günü buketi',
+    '1 paylaşım taslağı',
+    ['16 Mart Pazar 19:00'],
+  ],
+  [
+    'yılbaşı gecesi için kırmızı kokina paylaş',
+    'Kırmızı kokina',
+    '1 paylaşım taslağı',
+    ['31 Aralık Çarşamba 19:00'],
+  ],
   ['takvime not: vitrin düzeni', 'Vitrin düzeni', 'takvim notu (15 Mart Cumartesi)', []],
   [
     'yarın dükkan kapalı bunu paylaş',
@@ -125,6 +139,12 @@ test.each([
   const { plan } = await (await makeBakery()).tell(order)
   expect(plan.summary).toBe(`${product} için hazırladıklarım: ${steps}.`)
   expect(plan.shares.map(({ when }) => when)).toEqual(times)
+})
+
+test('a discount for a later day is said to start at once', async () => {
+  const { tell } = await makeBakery()
+  const { plan } = await tell('cuma günü simide yüzde 20 indirim yap')
+  expect(plan.summary).toMatch(/%20 indirim\. İndirim, .+ onayladığın an başlar\.$/)
 })
 
 test.each([

@@ -4,9 +4,10 @@ import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
 import { hoursByDay } from '#service/posts/best-hours.ts'
+import { readStatement } from '#service/writer/own/statement.ts'
 import { toldIn, withoutSecrets } from '#service/writer/truth/told.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
-import { DISCOUNT_THEME, WEEK_THEMES } from './week-themes.ts'
+import { DISCOUNT_THEME, PLAIN_THEME, WEEK_THEMES } from './week-themes.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
 const NAMES_A_DISCOUNT = /indirim(?!siz|\p{L}* (?:yok|degil))|\d ?% off|discount/u
@@ -29,7 +30,10 @@ function layOutWeek(products: BatchPlanProduct[]) {
   const discountDay = days.findLast(({ product }) =>
     NAMES_A_DISCOUNT.test(plainLetters(withoutSecrets(product.notes))),
   )
-  return days.map((day) => (day === discountDay ? { ...day, theme: DISCOUNT_THEME } : day))
+  return days.map((day) => {
+    if (readStatement(day.product.title, day.product.notes)) return { ...day, theme: PLAIN_THEME }
+    return day === discountDay ? { ...day, theme: DISCOUNT_THEME } : day
+  })
 }
 
 /** Seven days from tomorrow, in Turkish as its dialog is. Days, themes and hours are ours, whoever writes. */

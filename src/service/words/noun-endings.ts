@@ -9,7 +9,7 @@ const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]
 /** "Kasklara", "kasklarda". */
 const AFTER_PLURAL = /(?<=\p{L}{2}l[ae]r)[dt]?[ae]$/u
 /** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
-const AFTER_JOINED = /(?<= \p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/u
+const AFTER_JOINED = /(?<= (?!kokina$)\p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/iu
 /** "Seramik kupayı" and "çileği". A short word may have the y itself. */
 const AFTER_VOWEL = /(?<=\p{L}{2}[aeıioöuü])y[ıiuü]$/u
 const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
@@ -17,7 +17,7 @@ const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
 const AFTER_HARD = /(?<=\p{L}{2}(?:k|(?<!par)t))[ıiuü]$/u
 /** Before these a noun joins no other: "kırmızı kazağı" is the object of a sentence, "su böreği" a name. */
 const DESCRIBES =
-  /(?:^|(?:l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak|katlanır) )$/
+  /(?:^|(?:\d|l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak|katlanır) )$/
 
 /** "keten gömleğe" gives "keten gömlek". Other endings are taken off where what remains is a thing that we know. */
 export function withoutEnding(subject: string): string {

@@ -19,7 +19,7 @@ interface SpokenProduct {
 const FILLERS =
   /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
 const ARRIVAL = anyOf(
-  '(?:yeni )?(?:geldi|indi)(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptık|getirdik|hazırladık',
+  '(?:yeni )?(?:geldi|indi)(?:ler)?|çıktı|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
 )
 const SHORT_NAME_WORDS = 4
 const LONG_NAME_WORDS = 6
@@ -30,7 +30,9 @@ const withoutFillers = (piece: string) => piece.slice(FILLERS.exec(plainLetters(
 function nameLength(words: string[], locale: Locale): number {
   if (words.length <= SHORT_NAME_WORDS) return words.length
   const isThing = (count: number) => findKind(words.slice(0, count).join(' '), locale) !== undefined
-  const goesOn = (count: number) => isThing(count + 1) || /(?:s[ıiuü]|seti|takımı)$/.test(words[count] ?? '')
+  // "Gelin buketi şakayık ve gülden": where things are counted up, the first is no part of the name.
+  const goesOn = (count: number) =>
+    (isThing(count + 1) && words[count + 1] !== 've') || /(?:s[ıiuü]|seti|takımı)$/.test(words[count] ?? '')
   const last = words.findIndex(
     (_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)),
   )

@@ -34,16 +34,19 @@ function writtenScript({ text, caption, tags }: Texts) {
 }
 
 function ownScript(material: Material, { brandVoice, audience, platform }: ScriptRequest): ReelScript {
-  const { name, offer, notes, words, rotate, assignment } = material
-  const [voice, hook, call] = [TONE_LINES[brandVoice], HOOKS[audience], CALLS[platform]]
-  const told = detailsOf(material) || rotate(words.ideas)[0]
+  const { name, statement, offer, notes, words, rotate, assignment } = material
+  // Nobody is won over for a funeral wreath.
+  const voice = TONE_LINES[statement ? 'Sade & Kurumsal' : brandVoice]
+  const hook = HOOKS[statement ? 'Genel Kitle' : audience]
+  const call = CALLS[platform]
+  const told = detailsOf(material) || (!statement && rotate(words.ideas)[0])
   const feature = notes.details[0]?.[0]
   return {
     hook: {
       duration: DURATIONS.hook,
       visual: voice.hookShot,
       voiceover: `${voice.opener} ${hook.spoken}`,
-      onScreenText: `${hook.shown}: ${name}`,
+      onScreenText: statement ? name : `${hook.shown}: ${name}`,
     },
     showcase: {
       duration: DURATIONS.showcase,

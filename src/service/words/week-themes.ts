@@ -1,6 +1,6 @@
 import type { Material } from '#service/writer/own/material.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
-import { detailsOf } from './writing.ts'
+import { detailsOf, ownCaption } from './writing.ts'
 
 export interface WeekTheme {
   name: string
@@ -20,6 +20,13 @@ export const DISCOUNT_THEME: WeekTheme = {
       factsOf(material),
       'Yararlanmak için bize bir mesaj gönderin.',
     ),
+}
+
+/** For what nobody cheers or rates, such as a funeral wreath, and for what is a message of its own. */
+export const PLAIN_THEME: WeekTheme = {
+  name: 'Bilgi',
+  aim: 'state it soberly, without praise, question or appeal',
+  write: (material) => ownCaption(material).caption,
 }
 
 /** A week without a discount. No line claims anything of the product, or speaks for a customer. */

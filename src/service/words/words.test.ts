@@ -106,6 +106,13 @@ test.each([
   ['iphone 15 kılıfı 150 lira', 'iphone 15 kılıfı', '150 TL', ''],
   ['domatesin kilosu otuz liradan', 'Domates', 'kilosu 30 TL', ''],
   ['limonun kilosunu 35 liraya veriyoruz', 'Limon', 'kilosu 35 TL', ''],
+  [
+    'on bir tane gül yaptım 850 lira akşama kadar götürürüz',
+    'On bir tane gül',
+    '850 TL',
+    'akşama kadar götürürüz',
+  ],
+  ['gelin buketi şakayık ve gülden', 'Gelin buketi', '', 'şakayık ve gülden'],
   ['on numara bir simit', 'On numara bir simit', '', ''],
   ['deri çanta dört yüz liraya mal oldu bunu yazma', 'Deri çanta', '', ''],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
@@ -161,6 +168,14 @@ describe('without keys', () => {
   test('no day of the week asks twice that its post be saved', async () => {
     for (const { caption } of await weekOf(['Vadeli hesap', ''], ['Papatya demeti', '']))
       expect(caption.split('kayded').length).toBeLessThan(3)
+  })
+
+  test('nobody is won over for a funeral wreath, or asked how they liked it', async () => {
+    const week = await weekOf(['Cenaze çelengi', '1250'], ['Gül', ''])
+    const captions = week.flatMap((day) => (day.productTitle === 'Cenaze çelengi' ? day.caption : []))
+    expect(captions).toEqual(Array(4).fill('Cenaze çelengi.\n\n1250 TL.'))
+    const script = await writeScript(shop, { ...SCRIPT, productName: 'Cenaze çelengi', details: '' })
+    expect(JSON.stringify(script)).not.toMatch(/favori|neşeli|iletin|!/i)
   })
 
   test('a price alone makes no post', async () => {

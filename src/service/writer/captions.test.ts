@@ -180,6 +180,8 @@ describe('the service’s own writer', () => {
     ['tr', 'Lavanta sabunu', '', /lezzet/],
     ['en', 'Tulip bouquet', '450 TL, free delivery in Eskişehir', /fiyat|çiçe|hediye/i],
     ['tr', 'Gelin için 11 gül', '', /kendinize|#geliniçin(?!11)/i],
+    ['tr', 'Gelin buketi', 'randevuyla hazırlıyoruz :)', /kime ver|masanın|\)\./i],
+    ['tr', 'Geçmiş olsun buketi', 'hastaneye teslim', /sebep gerekmez|kime ver/i],
     ['tr', 'Gümüş kolye', 'anneler günü için duygusal bir şey yaz', /duygusal|özel bir gün/i],
   ] as const)(
     'nothing that it writes in %s goes against "%s", noted "%s"',

@@ -1,5 +1,5 @@
 import { ImageUp, Video } from 'lucide-react'
-import { type ChangeEvent, type DragEvent, useId, useState } from 'react'
+import { type ChangeEvent, type DragEvent, useEffectEvent, useId, useLayoutEffect, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -55,6 +55,15 @@ export function FileDropZone({
     field.value = ''
     if (file) onFile(file)
   }
+
+  const onPickedLate = useEffectEvent(takePicked)
+  const isEmpty = !preview
+  useLayoutEffect(() => {
+    const field = input.current
+    // While the person still chooses, something else may take the field's place, and React hears no more of it. So the
+    // listener stays.
+    field?.addEventListener('change', () => field.isConnected || onPickedLate(field))
+  }, [input, isEmpty])
 
   function highlight(event: DragEvent) {
     event.preventDefault()

@@ -41,6 +41,15 @@ const CLASHES: [told: RegExp, ours: string][] = [
     ),
     'özel bir gün|sebep gerekmez|doğum günü|kendinize (?:çiçek|alın)|special occasion|birthday|(?:big|need a) reason|buy yourself flowers|someone else to buy',
   ],
+  // Nobody gives away a bride's bouquet, or puts it on the table.
+  [
+    anyOf('(?:gelin|damat|düğün|nikah)\\p{L}*', 'brid(?:e|al)\\p{L}*|groom|wedding'),
+    'kime ver|masanın|aklımdasın|söyleyemedik|give flowers|on the table|thought of you|words are not',
+  ],
+  [
+    anyOf('geçmiş olsun|hasta\\p{L}*|şifa', 'get[- ]well|hospital'),
+    'sebep gerekmez|kime ver|kendinize (?:çiçek|alın)|ne yaptığınızı|need a reason|give flowers|buy yourself flowers|someone else to buy|what you did',
+  ],
   [anyOf('vegan|sütsüz|laktozsuz|dairy[- ]free'), 'tereyağ|peynir|ayran|butter|cheese'],
   [anyOf('glutensiz|gluten[- ]free'), 'ekme[kğ]|bread'],
 ]
