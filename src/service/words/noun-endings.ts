@@ -44,3 +44,7 @@ export function withoutGenitive(owner: string): string {
   const stem = owner.replace(/(?<=[aeıioöuü])n[ıiuü]n$|(?<=\p{L}{2})[ıiuü]n$/u, '')
   return stem === owner ? owner : harden(stem)
 }
+
+/** Of "Elif hanımın gelinliği" and "Can’ın pastası", "gelinlik" and "pasta" remain where the owner is left out. */
+export const withoutOwner = (thing: string): string =>
+  thing.includes(' ') ? thing : withoutEnding(thing.replace(/(?<=[aeıioöuü])s[ıiuü]$/u, ''))

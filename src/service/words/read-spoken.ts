@@ -41,7 +41,11 @@ function nameLength(words: string[], locale: Locale): number {
 }
 
 /** Before anything is sorted, what customers are not to read goes: "alışı 400 lira, bunu yazma" is no price. */
-export const readSpoken = (spoken: string, locale: Locale) => sortSpoken(withoutSecrets(spoken), locale)
+export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
+  const inDigits = withAmountsInDigits(spoken)
+  const told = withoutSecrets(inDigits)
+  return sortSpoken(told === inDigits ? spoken : told, locale)
+}
 
 function sortSpoken(spoken: string, locale: Locale): SpokenProduct {
   const text = withoutCorrected(withAmountsInDigits(spoken))

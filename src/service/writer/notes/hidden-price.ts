@@ -8,7 +8,7 @@ import { MONEY, UNIT } from '#shopdesk/products/split-name.ts'
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,])\d+(?:[.,]\d+)*`
 /** Also an hour. */
 const SMALL = String.raw`\d{1,2}(?:[.:]\d\d)?`
-const CURRENCY = String.raw`(?:tl|₺|lira|[$€£])`
+const CURRENCY = String.raw`(?:tl|₺|lira|dolar|euro|avro|[$€£])`
 const ENDING = String.raw`(?:l[iu]k?|y?[ae]|[dt][ae]n?|d[iu]r)?(?!\p{L})`
 const MEASURES = `(?:${[
   'gr?|gram|kg|kilo|lt?|litre|ml|cl|mm|cm|m|metre|inc|km|gb|tb|mah|w|watt|v|volt|ah|amper|ayar|derece',
@@ -19,6 +19,8 @@ const COUNTED = `(?:${[
   'people|years?|days?|weeks?|months?|colou?rs?|sizes?|slices?',
 ].join('|')})`
 
+/** Not after a number with money behind it. */
+const NO_MONEY = String.raw`(?![.,:]?\d| ?${CURRENCY}| (?:bin|milyon))`
 /** Numbers that dial, date, measure, count or name something. */
 const NO_PRICE = [
   String.raw`(?:https?:|www\.)\S+`,
@@ -26,21 +28,21 @@ const NO_PRICE = [
   DATE.source,
   String.raw`\d{4} ?'?[dt][ae]n (?:beri|bu yana)`,
   `% ?${NUMBER}|${NUMBER} ?%`,
-  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )${SMALL}(?: ?'?[dt][ae]n ${SMALL} ?'?y?[ae](?!\p{L}))?(?![.,]?\d)|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
+  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )${SMALL}(?: ?'?[dt][ae]n ${SMALL} ?'?y?[ae](?!\p{L}))?${NO_MONEY}|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
   String.raw`\d{1,2}(?: ?- ?| ve | )\d{1,2} aras[iu]`,
   // "9-19", "39 to 44": hours, sizes or ages, unless money stands behind them. "90 dan 60 a" is a price that fell.
-  String.raw`(?<![\d.,])${SMALL}(?: ?[-–] ?| to )${SMALL}(?![.,:]?\d| ?${CURRENCY}| (?:bin|milyon))`,
+  String.raw`(?<![\d.,])${SMALL}(?: ?[-–] ?| to )${SMALL}${NO_MONEY}`,
   String.raw`${NUMBER}(?: ?x ?\d+)+|(?:${NUMBER}(?: ?[-–] ?| to ))?${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode|(?<!\d)\d{1,3}'?l[iu]k?(?!\p{L})`,
   // "12 kişilik", "2-8 yaş", "36 42 numara", "36 dan 40 a kadar numara". A price would have more digits.
   String.raw`(?<!\d)(?:\d{1,2}(?: ?- ?| ve | | ?'?[dt][ae]n ))?\d{1,2}(?: ?'?y?[ae] kadar| arasi)? ?${COUNTED}${ENDING}`,
-  String.raw`(?<=(?:iphone|galaxy|redmi|note|model|seri|no:?|seats|up to) )\d+`,
+  String.raw`(?<=(?:iphone|galaxy|redmi|note|model|seri|no:?|seats|up to) )\d+${NO_MONEY}`,
   // "38 40 42 beden", "beden 36 dan 42 ye".
   String.raw`(?<!\d)(?:\d\d,? )+\d\d (?:beden|numara)|(?<=(?:beden|numara|sizes?) )\d{1,2}(?: ?'?[dt][ae]n \d{1,2} ?'?y?[ae](?!\p{L}))?(?![.,]?\d| ?${CURRENCY})`,
   String.raw`(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${NUMBER} ?${CURRENCY}`,
-  String.raw`(?<![\d.,])\d(?![.,]?\d| ?${CURRENCY}| (?:bin|milyon))`,
+  String.raw`(?<![\d.,])\d${NO_MONEY}`,
 ].join('|')
 
-const SPOKEN = `(?:(?:${NUMBER_WORD}) )+(?:${CURRENCY}|(?:yuz|bin)(?: (?:${NUMBER_WORD}))*)`
+const SPOKEN = String.raw`(?:(?:${NUMBER_WORD}) ?)+(?:${CURRENCY}|(?:yuz|bin)(?: (?:${NUMBER_WORD}))*)(?!\p{L})`
 /** With the words that say nothing without it: "kilosu 450 liradan satıyoruz". */
 const PRICE = [
   `(?:${anyOf(UNIT, 'sadece|biz|only|for').source} )*`,

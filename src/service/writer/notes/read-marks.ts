@@ -1,3 +1,4 @@
+import { NUMBER_WORD } from '#service/words/number-words.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
@@ -11,13 +12,17 @@ export interface MarkedWord extends NoteWord {
   mark: Mark
 }
 
+const WORDS = `(?:${NUMBER_WORD}|milyon)+`
+/** Two words of one amount: "dokuz yüz", "4 buçuk", "bin 500", "yüz lira". */
+const ONE_AMOUNT = new RegExp(String.raw` (?:tl|lira|₺)|^(?:\d\S*|${WORDS}) ${WORDS}$|^${WORDS} \d`)
+
 /**
  * What it costs that a word is for something else than the one before: nothing after a comma or a full stop, as people
- * part their thoughts there, and most within "450 tl".
+ * part their thoughts there, and most within an amount, or "yüz lira" would be left of "dokuz yüz lira".
  */
-function turnCost({ gap, plain }: NoteWord): number {
+function turnCost({ gap, plain }: NoteWord, before = ''): number {
   if (/[,.;:!?()\n]/.test(gap)) return 0
-  return /^(?:tl|lira|₺)/.test(plain) ? 9 : 0.5
+  return ONE_AMOUNT.test(`${before} ${plain}`) ? 9 : 0.5
 }
 
 interface Way {
@@ -31,7 +36,9 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
   let ways: Way[] = []
   for (const [place, word] of words.entries())
     ways = MARKS.map((mark) => {
-      const costs = ways.map((way) => way.cost + (way.mark === mark ? 0 : turnCost(word)))
+      const costs = ways.map(
+        (way) => way.cost + (way.mark === mark ? 0 : turnCost(word, words[place - 1]?.plain)),
+      )
       const least = Math.min(...costs)
       const before = ways[costs.indexOf(least)]
       return { cost: costOf(place, mark) + (before ? least : 0), mark, before }

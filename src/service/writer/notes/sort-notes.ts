@@ -1,6 +1,7 @@
 // Notes hold facts for customers, secrets with the request to keep them, and wishes about the text: "el örgüsü, 450 tl
 // fiyatı yazma, kısa olsun". What each word is for, a small net tells; it is better to lose a word than to print a secret.
 import { plainLetters } from '#locale/letters.ts'
+import { withoutOwner } from '#service/words/noun-endings.ts'
 import { tellsPrice, withoutMoney, withoutPrices } from './hidden-price.ts'
 import type { Mark } from './net.ts'
 import { readMarks, type MarkedWord } from './read-marks.ts'
@@ -120,6 +121,7 @@ export function nameToTell(name: string, notes: string): string {
   const words = readMarks(`${name}\n${notes}`)
   const ofName = words.filter(({ end }) => end <= name.length)
   const isAsked = words.some(({ mark, start }) => mark === 'secret' && start > name.length)
-  const shown = isAsked ? textOf(name, ofName, ['open', 'manner']) || (ofName.at(-1)?.text ?? name) : name
+  const told = isAsked ? textOf(name, ofName, ['open', 'manner']) || (ofName.at(-1)?.text ?? name) : name
+  const shown = told === name ? name : withoutOwner(told)
   return sortNotes(notes).without.includes('price') ? withoutMoney(shown) : shown
 }
