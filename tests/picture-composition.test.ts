@@ -59,6 +59,7 @@ test('the photo is framed as its crop says, in the size of the platform', async 
         moved: [movedPicture.size, movedPicture.at(0.95, 0.5), moved.score, 'processedBlob' in moved],
         wide: [widePicture.size, widePicture.at(0.05, 0.5), widePicture.at(0.6, 0.5)],
         thumbnail: (await inspect(wide.thumbnail)).size,
+        alone: (await inspect(wide.original)).size,
         frame: [frame.at(0.1, 0.5), frame.at(0.4, 0.5)],
         plainGround: [plain.at(0.5, 0.1), plain.at(0.5, 0.5)],
       }
@@ -68,6 +69,7 @@ test('the photo is framed as its crop says, in the size of the platform', async 
     moved: ['1080×1350', 'red', null, false],
     wide: ['1200×675', 'red', 'blue'],
     thumbnail: '320×180',
+    alone: '675×675',
     frame: ['clear', 'red'],
     plainGround: ['white', 'red'],
   })

@@ -1,5 +1,5 @@
 import { encodeCanvas, type CanvasContext } from '#media/canvas.ts'
-import { DEFAULT_CROP } from '#media/crop.ts'
+import { DEFAULT_CROP, placePhoto } from '#media/crop.ts'
 import { drawCroppedPhoto, drawFramedPhoto } from '#media/draw-photo.ts'
 import { loadAndDrawMarks } from '#media/editor/draw-marks.ts'
 import { DRAWING_FAILURES } from '#media/failures.ts'
@@ -101,6 +101,25 @@ async function toJpegUnder(ctx: CanvasContext, maxBytes: number): Promise<Blob> 
   return (await encodeUnderSize((quality) => toJpeg(ctx, quality), maxBytes)).blob
 }
 
+/**
+ * The framed photo alone, for product cards and for whoever looks for it later. What is empty beside it was meant to lie
+ * behind the layout.
+ */
+function toOriginal(ctx: CanvasContext, photo: Picture, { crop = DEFAULT_CROP }: PostImageRequest) {
+  const { canvas } = ctx
+  const place = placePhoto(photo, canvas, crop)
+  const seen = (start: number, length: number, frame: number) => {
+    const first = Math.max(0, Math.round(start))
+    return [first, Math.min(frame, Math.round(start + length)) - first] as const
+  }
+  const [left, width] = seen(place.x, place.width, canvas.width)
+  const [top, height] = seen(place.y, place.height, canvas.height)
+  return withCanvas({ width, height }, (cut) => {
+    cut.drawImage(canvas, -left, -top)
+    return toJpegDataUrl(cut, 0.78)
+  })
+}
+
 function toThumbnail({ canvas }: CanvasContext): Promise<string> {
   const height = Math.round((canvas.height / canvas.width) * THUMBNAIL_WIDTH)
   return withCanvas({ width: THUMBNAIL_WIDTH, height }, (small) => {
@@ -122,7 +141,7 @@ function scoreFrame(ctx: CanvasContext, photo: Picture, { hasAlpha, crop = DEFAU
 
 export function composePicture(request: PostImageRequest) {
   return withFramedPhoto(request, async (ctx, photo) => {
-    const original = await toJpegDataUrl(ctx, 0.78)
+    const original = await toOriginal(ctx, photo, request)
     adjustPhoto(ctx, photo, request)
     // The advice is about the photo: a layout's white mat is not an empty frame, nor its dark band contrast.
     const score = request.score ? await scoreFrame(ctx, photo, request) : null
