@@ -8,6 +8,8 @@ test.each([
   ['incir', 'İncir reçeli', true],
   ['ins', 'Insights', true],
   [' ÇÖREK ', 'çörek otlu', true],
+  ['borek', 'PEYNİRLİ BÖREK', true],
+  ['Gül', 'gul lokumu', true],
   ['(2+1) [', 'Simit (2+1) [yeni]', true],
   ['s.mit', 'Simit', false],
   ['\\', 'Simit', false],

@@ -1,12 +1,15 @@
 const SIGNS = /[\\^$.*+?()[\]{}|]/g
-const ANY_I = /[iıIİ]/g
+/** What counts as one letter, as people type it. */
+const LETTERS = ['iıIİ', 'cç', 'gğ', 'oö', 'sş', 'uü']
+const ALIKE = new RegExp(`[${LETTERS.join('')}]`, 'gi')
+const anyAlike = (letter: string) => `[${LETTERS.find((alike) => new RegExp(letter, 'i').test(alike))}]`
 
 /**
- * Tells whether a text holds what was typed, in any case. The four letters i count as one: by Turkish rules
- * "Insights" would hide from "ins", by English ones "ISPANAK" from "ıspanak". A pattern, because turning
- * thousands of captions into lower case takes longer than a key press may.
+ * Tells whether a text holds what was typed, in any case and also without Turkish letters: "borek" finds "Börek". The
+ * four letters i count as one, for by Turkish rules "Insights" would hide from "ins", by English ones "ISPANAK" from
+ * "ıspanak". A pattern, because turning thousands of captions into lower case takes longer than a key press may.
  */
 export function searchFor(typed: string): (text: string) => boolean {
-  const pattern = new RegExp(typed.trim().replace(SIGNS, '\\$&').replace(ANY_I, ANY_I.source), 'i')
+  const pattern = new RegExp(typed.trim().replace(SIGNS, '\\$&').replace(ALIKE, anyAlike), 'i')
   return (text) => pattern.test(text)
 }
