@@ -13,8 +13,10 @@ export interface MarkedWord extends NoteWord {
 }
 
 const WORDS = `(?:${NUMBER_WORD}|milyon)+`
-/** Two words of one amount: "dokuz yüz", "4 buçuk", "bin 500", "yüz lira". */
-const ONE_AMOUNT = new RegExp(String.raw` (?:tl|lira|₺)|^(?:\d\S*|${WORDS}) ${WORDS}$|^${WORDS} \d`)
+/** Two words of one amount or range: "yüz lira", "4 buçuk", "bin 500", "36 dan", "dan 40". */
+const TOGETHER = new RegExp(
+  String.raw` (?:tl|lira|₺)|^(?:\d\S*|${WORDS}) (?:${WORDS}|[dt][ae]n|y?[ae])$|^(?:${WORDS}|[dt][ae]n) \d`,
+)
 
 /**
  * What it costs that a word is for something else than the one before: nothing after a comma or a full stop, as people
@@ -22,7 +24,9 @@ const ONE_AMOUNT = new RegExp(String.raw` (?:tl|lira|₺)|^(?:\d\S*|${WORDS}) ${
  */
 function turnCost({ gap, plain }: NoteWord, before = ''): number {
   if (/[,.;:!?()\n]/.test(gap)) return 0
-  return ONE_AMOUNT.test(`${before} ${plain}`) ? 9 : 0.5
+  if (TOGETHER.test(`${before} ${plain}`)) return 9
+  // "0532 111 22 33", but also "450 38 beden".
+  return /^\d/.test(before) && /^\d/.test(plain) ? 2 : 1
 }
 
 interface Way {
