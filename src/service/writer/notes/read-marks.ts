@@ -38,15 +38,15 @@ interface Way {
 /** The likeliest marks, without many turns between them. */
 function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => number): Mark[] {
   let ways: Way[] = []
-  for (const [place, word] of words.entries())
+  for (const [place, word] of words.entries()) {
+    const turn = turnCost(word, words[place - 1]?.plain)
     ways = MARKS.map((mark) => {
-      const costs = ways.map(
-        (way) => way.cost + (way.mark === mark ? 0 : turnCost(word, words[place - 1]?.plain)),
-      )
+      const costs = ways.map((way) => way.cost + (way.mark === mark ? 0 : turn))
       const least = Math.min(...costs)
       const before = ways[costs.indexOf(least)]
       return { cost: costOf(place, mark) + (before ? least : 0), mark, before }
     })
+  }
   const marks: Mark[] = []
   let way: Way | undefined = ways.toSorted((a, b) => a.cost - b.cost)[0]
   for (; way; way = way.before) marks.push(way.mark)
