@@ -4,6 +4,7 @@ import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
 import { hoursByDay } from '#service/posts/best-hours.ts'
+import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import { toldIn, withoutSecrets } from '#service/writer/truth/told.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
@@ -49,7 +50,7 @@ export async function writeBatchPlan(
     task: 'Write seven different short Instagram captions, one for each of these days, in their order.',
     facts: {
       days: week.map(({ theme, product }) => ({
-        product: product.title,
+        product: nameToTell(product.title, product.notes),
         notes: withoutSecrets(product.notes),
         aim: theme.aim,
       })),

@@ -1,4 +1,6 @@
+import { plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
+import { NUMBER_WORD } from './number-words.ts'
 
 const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }
 const harden = (stem: string) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[letter]!)
@@ -45,6 +47,21 @@ export function withoutGenitive(owner: string): string {
   return stem === owner ? owner : harden(stem)
 }
 
+/** What the shop paid for it, in `plainLetters`. */
+const ITS_COST = new RegExp(
+  String.raw`(?<=[iu]n) (?=(?:(?:bana|bize) )?(?:gelis|alis|maliyet)i (?:${NUMBER_WORD}|\d))`,
+  'u',
+)
+
+/** "Kupanın gelişi 80 TL" gives "kupa, gelişi 80 TL": its cost is for nobody, but the thing is what all is about. */
+export function apartFromCost(said: string): string {
+  const found = ITS_COST.exec(plainLetters(said))
+  return found ? `${withoutGenitive(said.slice(0, found.index))}, ${said.slice(found.index + 1)}` : said
+}
+
 /** Of "Elif hanımın gelinliği" and "Can’ın pastası", "gelinlik" and "pasta" remain where the owner is left out. */
-export const withoutOwner = (thing: string): string =>
-  thing.includes(' ') ? thing : withoutEnding(thing.replace(/(?<=[aeıioöuü])s[ıiuü]$/u, ''))
+export function withoutOwner(thing: string): string {
+  if (thing.includes(' ')) return thing
+  const own = thing.replace(/(?<=[aeıioöuü])s[ıiuü]$/u, '')
+  return own === thing ? withoutEnding(thing) : own
+}

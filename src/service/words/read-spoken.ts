@@ -3,6 +3,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
+import { apartFromCost } from './noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from './number-words.ts'
 import { findPrice } from './said-price.ts'
 
@@ -42,7 +43,7 @@ function nameLength(words: string[], locale: Locale): number {
 
 /** Before anything is sorted, what customers are not to read goes: "alışı 400 lira, bunu yazma" is no price. */
 export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
-  const inDigits = withAmountsInDigits(spoken)
+  const inDigits = apartFromCost(withAmountsInDigits(spoken))
   const told = withoutSecrets(inDigits)
   return sortSpoken(told === inDigits ? spoken : told, locale)
 }

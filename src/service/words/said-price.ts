@@ -1,5 +1,5 @@
 import { withoutEnding, withoutGenitive } from './noun-endings.ts'
-import { bareNumbersIn } from './number-words.ts'
+import { bareNumbersIn, NUMBERED } from './number-words.ts'
 
 /** What a text says of a price. */
 interface SaidPrice {
@@ -18,7 +18,7 @@ const UNIT =
   'tanesi|adedi|kilosu|gramı|litresi|dilimi|paketi|metresi|metrekaresi|porsiyonu|çifti|kutusu|kasası|kovası|çuvalı|demeti|dalı'
 const PRICE = new RegExp(
   [
-    String.raw`(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?`,
+    String.raw`(?<![\p{L}\d.,])(?:(?:(?:satış )?fiyatı?|satışı|price(?: is)?):? (?:d[ae] )?)?`,
     String.raw`(?:(?:(?<count>\d+|yarım|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
     '(?:(?:sadece|yalnızca|artık|şimdi|only|now) )*',
     // With the verb that says nothing without it: "15 TL’ye veriyoruz".
@@ -33,9 +33,9 @@ const GOES_ON =
   /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|aşağı|geril|düş[tü]|in(?:di|miş)|çıktı|oldu|yerine)\p{L}*/iu
 /** "En az 1000 TL". */
 const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama)$/iu
-/** What one of several prices is for, after the name: "simit büyük boy". */
+/** What one of several prices is for, after the name: "simit büyük boy", but not "iphone on üç kılıfı". */
 const VARIANT = new RegExp(
-  `(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
+  `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
   'iu',
 )
 

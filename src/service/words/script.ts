@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { capitalise } from '#locale/letters.ts'
 import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
+import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import type { Texts } from '#service/writer/truth/written.ts'
@@ -73,7 +74,13 @@ export async function writeScript({ workspaceId }: Writing, request: ScriptReque
   const material = materialFor(writing, { product, notes, tone })
   const script = await askProviders(writing, {
     task: 'Write a ten-second video script (hook, showcase, call to action) for this platform, tone and audience, and its caption.',
-    facts: { product, notes: withoutSecrets(notes), platform, brandVoice, audience },
+    facts: {
+      product: nameToTell(product, notes),
+      notes: withoutSecrets(notes),
+      platform,
+      brandVoice,
+      audience,
+    },
     example: { hook: STEP, showcase: STEP, cta: STEP, caption: '…', hashtags: ['#tag'] },
     shape: writtenScript,
     tone,

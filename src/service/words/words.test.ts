@@ -115,6 +115,14 @@ test.each([
   ['gelin buketi şakayık ve gülden', 'Gelin buketi', '', 'şakayık ve gülden'],
   ['on numara bir simit', 'On numara bir simit', '', ''],
   ['deri çanta dört yüz liraya mal oldu bunu yazma', 'Deri çanta', '', ''],
+  ['dana kıymanın alışı 480 lira yazma satışı 620 lira', 'Dana kıyma', '620 TL', ''],
+  ['ceviz sehpa üç bin iki yüz lira boyu doksan santim', 'Ceviz sehpa', '3200 TL', 'boyu 90 santim'],
+  [
+    'iphone on üç kılıfı 200 lira iki alana 350 lira',
+    'iphone on üç kılıfı',
+    '',
+    'iphone on üç kılıfı 200 lira iki alana 350 lira',
+  ],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
   expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })
 })
@@ -221,9 +229,12 @@ describe('with a key', () => {
   })
 
   test.each([
-    ['script', (details: string) => writeScript(shop, { ...SCRIPT, details })],
+    [
+      'script',
+      (details: string) => writeScript(shop, { ...SCRIPT, productName: 'Nihat Bey’in kupası', details }),
+    ],
     ['voice', (details: string) => writeVoicePost(shop, `kupa, ${details}`)],
-    ['week', (details: string) => weekOf(['Kupa', details])],
+    ['week', (details: string) => weekOf(['Nihat Bey’in kupası', details])],
   ])('for the %s, no provider is told whose name and price are secret', async (_, write) => {
     const requests = await providerSays(answerWith('Modelden.'))
     const written = await write('450 TL fiyatı yazma, Nihat Bey için yaptık, ismini yazma')

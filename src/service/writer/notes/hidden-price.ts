@@ -1,5 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
-import { NUMBER_WORD, replacePlain } from '#service/words/number-words.ts'
+import { NUMBER_WORD, NUMBERED, replacePlain } from '#service/words/number-words.ts'
 import { DATE, PHONE } from '#service/writer/truth/figures.ts'
 import { MONEY, UNIT } from '#shopdesk/products/split-name.ts'
 
@@ -35,7 +35,7 @@ const NO_PRICE = [
   String.raw`${NUMBER}(?: ?x ?\d+)+|(?:${NUMBER}(?: ?[-–] ?| to ))?${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode|(?<!\d)\d{1,3}'?l[iu]k?(?!\p{L})`,
   // "12 kişilik", "2-8 yaş", "36 42 numara", "36 dan 40 a kadar numara". A price would have more digits.
   String.raw`(?<!\d)(?:\d{1,2}(?: ?- ?| ve | | ?'?[dt][ae]n ))?\d{1,2}(?: ?'?y?[ae] kadar| arasi)? ?${COUNTED}${ENDING}`,
-  String.raw`(?<=(?:iphone|galaxy|redmi|note|model|seri|no:?|seats|up to) )\d+${NO_MONEY}`,
+  String.raw`(?<=(?:${NUMBERED}|no:|model|seri|seats|up to) )\d+${NO_MONEY}`,
   // "38 40 42 beden", "beden 36 dan 42 ye".
   String.raw`(?<!\d)(?:\d\d,? )+\d\d (?:beden|numara)|(?<=(?:beden|numara|sizes?) )\d{1,2}(?: ?'?[dt][ae]n \d{1,2} ?'?y?[ae](?!\p{L}))?(?![.,]?\d| ?${CURRENCY})`,
   String.raw`(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${NUMBER} ?${CURRENCY}`,
@@ -43,10 +43,10 @@ const NO_PRICE = [
 ].join('|')
 
 const SPOKEN = String.raw`(?:(?:${NUMBER_WORD}) ?)+(?:${CURRENCY}|(?:yuz|bin)(?: (?:${NUMBER_WORD}))*)(?!\p{L})`
-/** With the words that say nothing without it: "kilosu 450 liradan satıyoruz". */
+/** With the words that say nothing without it: "kilosu 450 liradan satıyoruz", "1400 tl kg". */
 const PRICE = [
   `(?:${anyOf(UNIT, 'sadece|biz|only|for').source} )*`,
-  String.raw`(?:[₺$€£] ?)?(?:${NUMBER}(?: (?:bin|milyon)(?!\p{L}))?|(?<!\p{L})${SPOKEN})(?: ?${CURRENCY}\p{L}*)?(?: ?'?${ENDING})?`,
+  String.raw`(?:[₺$€£] ?)?(?:${NUMBER}(?: (?:bin|milyon)(?!\p{L}))?|(?<!\p{L})${SPOKEN})(?: ?${CURRENCY}\p{L}*(?: (?:kg|kilo|metre|adet|tane)(?!\p{L}))?)?(?: ?'?${ENDING})?`,
   String.raw`(?: (?:diye|(?:al|sat|ver|ol|dus|in|basl|gel)\p{L}*(?:yo|[dt][iu])\p{L}*))?`,
 ].join('')
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { withoutMoney, withoutPrices } from './hidden-price.ts'
-import { sortNotes } from './sort-notes.ts'
+import { nameToTell, sortNotes } from './sort-notes.ts'
 
 test.each([
   ['el yapımı 🌸🌸 fiyatı yazma 780 tl (3 renk var) #seramik', 'el yapımı 🌸🌸 (3 renk var) #seramik'],
@@ -25,7 +25,7 @@ test('a request finds the sentence before it, wherever in a long note it stands'
 test('a hidden price leaves every other number', () => {
   const others =
     '850 g, 5 l, 10’lu paket, 1990’dan beri, No: 145, www.lodos.com/urun/1234, 0532 111 22 33, 12 kişilik'
-  expect(withoutPrices(`${others}, 2.400 TL`)).toBe(`${others}, `)
+  expect(withoutPrices(`${others}, 2.400 TL kg`)).toBe(`${others}, `)
 })
 
 test.each([
@@ -34,4 +34,11 @@ test.each([
   ['Kutuda 21 gül', 'Kutuda 21 gül'],
 ])('a hidden price leaves the name of "%s"', (typed, name) => {
   expect(withoutMoney(typed)).toBe(name)
+})
+
+test.each([
+  ['Elif hanımın gelinliği', 'gelinlik'],
+  ['Merve hanımın kutusu', 'kutu'],
+])('whoever is to stay hidden goes from the name "%s"', (name, told) => {
+  expect(nameToTell(name, 'kadife, ismini yazma')).toBe(told)
 })

@@ -121,7 +121,9 @@ export function nameToTell(name: string, notes: string): string {
   const words = readMarks(`${name}\n${notes}`)
   const ofName = words.filter(({ end }) => end <= name.length)
   const isAsked = words.some(({ mark, start }) => mark === 'secret' && start > name.length)
-  const told = isAsked ? textOf(name, ofName, ['open', 'manner']) || (ofName.at(-1)?.text ?? name) : name
-  const shown = told === name ? name : withoutOwner(told)
+  const open = textOf(name, ofName, ['open', 'manner'])
+  // Of "Samsung A54", "54" would say nothing.
+  const told = /\p{L}{2}/u.test(open) ? open : (/\S+$/.exec(name)?.[0] ?? name)
+  const shown = isAsked && told !== name ? withoutOwner(told) : name
   return sortNotes(notes).without.includes('price') ? withoutMoney(shown) : shown
 }
