@@ -18,6 +18,7 @@ import { notesOf } from '#service/planning/draft-texts.ts'
 import { specialDaysOf } from '#service/planning/special-days.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
+import { apartFromCost } from '#service/words/noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
@@ -106,6 +107,25 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
   })
 }
 
+/** "Merve hanıma yaptık ismini yazma" names nothing to share, but "dana kıyma" does. */
+const ENDS_IN_REQUEST = /[mny][iu] \p{L}+m[ae]$/u
+
+/**
+ * In "ahmet usta yarın izinli onu yazma, balatayı cuma paylaş" only what may be told is the order. But no step is lost
+ * where it was taken for a secret.
+ */
+function withLostSteps(told: Order, whole: Order, ordered: string): Order {
+  const isRequest = ENDS_IN_REQUEST.test(plainLetters(whole.subject))
+  return {
+    subject: told.subject || (isRequest ? '' : nameToTell(whole.subject, ordered)),
+    wantsCard: told.wantsCard || whole.wantsCard,
+    discountPercent: told.discountPercent ?? whole.discountPercent,
+    shares: told.shares.length > 0 ? told.shares : whole.shares,
+    wantsAd: told.wantsAd || whole.wantsAd,
+    note: told.note ?? whole.note,
+  }
+}
+
 /** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
 function timeOf(
   { workspaceId }: Writing,
@@ -155,14 +175,14 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
   const today = turkeyDay(now)
-  const ordered = withAmountsInDigits(text)
+  const ordered = apartFromCost(withAmountsInDigits(text))
   const days = specialDaysOf(workspaceId, today, 365)
   const inOrder = (words: string) => {
     const spoken = withoutCorrected(words)
     return withSpecialDates(locale === 'en' ? inTurkish(spoken) : spoken, days)
   }
   const said = inOrder(ordered)
-  // The whole order is carried out, but no text or provider is told "gelişi 80 lira, bunu yazma".
+  // No text or provider is told "gelişi 80 lira, bunu yazma".
   const told = withoutSecrets(ordered)
   const hidesPrice = sortNotes(ordered).without.includes('price')
   const toldPrice = hidesPrice ? undefined : findPrice(inOrder(told))
@@ -171,17 +191,21 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // A plan has one product, which must not get what was meant for another.
   if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime, today)
 
-  const offer = findOffer(said, (name) => Boolean(namedCard ?? cardEndingIn(shopCards, name)))
-  const withoutOffer = offer?.rest ?? said
-  const price = findPrice(withoutOffer)
-  const toRead = price ? `${price.before}, ${price.after}` : withoutOffer
-  const order = (await askForOrder(writing, withoutCorrected(told), today)) ?? readOrder(toRead, today)
+  const offerIn = (words: string) =>
+    findOffer(words, (name) => Boolean(namedCard ?? cardEndingIn(shopCards, name)))
+  const readWords = (words: string) => {
+    const withoutOffer = offerIn(words)?.rest ?? words
+    const price = findPrice(withoutOffer)
+    return readOrder(price ? `${price.before}, ${price.after}` : withoutOffer, today)
+  }
+  const offer = offerIn(said)
+  const understood = (await askForOrder(writing, withoutCorrected(told), today)) ?? readWords(inOrder(told))
+  const order = told === ordered ? understood : withLostSteps(understood, readWords(said), ordered)
   const { wantsAd, note } = order
   const discountPercent = offer?.isForMany ? undefined : order.discountPercent
   const wantsCard = !offer?.isForMany && (order.wantsCard || discountPercent !== undefined)
   const card = namedCard ?? cardEndingIn(shopCards, order.subject)
-  const subject =
-    (!offer?.isForMany && (card?.name ?? nameToTell(order.subject, ordered))) || offer?.words || ''
+  const subject = (!offer?.isForMany && (card?.name ?? order.subject)) || offer?.words || ''
   const productName = capitalise(subject, locale).slice(0, PRODUCT_NAME_MAX)
   const isOfferAlone = offer && !wantsAd && !note && order.shares.length === 0
   // An offer is there to be told.

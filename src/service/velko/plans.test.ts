@@ -115,6 +115,20 @@ test.each([
     '1 paylaşım taslağı',
     ['31 Aralık Çarşamba 19:00'],
   ],
+  [
+    'ahmet usta yarın izinli onu yazma, fren balatasını salı paylaş',
+    'Fren balatası',
+    '1 paylaşım taslağı',
+    ['18 Mart Salı 19:00'],
+  ],
+  [
+    'simidi yarın paylaş geçen hafta çok sevildi',
+    'Susamlı simit',
+    '1 paylaşım taslağı',
+    ['16 Mart Pazar 19:00'],
+  ],
+  ['kupanın gelişi 80 lira bunu yazma yarın paylaş', 'Kupa', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
+  ['dana kıyma için reklam ver kasap Ali’nin adını yazma', 'Dana kıyma', 'reklam taslağı', []],
   ['takvime not: vitrin düzeni', 'Vitrin düzeni', 'takvim notu (15 Mart Cumartesi)', []],
   [
     'yarın dükkan kapalı bunu paylaş',

@@ -35,7 +35,8 @@ const WAYS_TO_NAME_AN_HOUR = [
   "(?<hour>\\d{1,2})(?='?[dt][ae](?!\\p{L}))",
 ].join('|')
 export const CLOCK = new RegExp(`(?<![\\p{L}\\d%.,])(?:${WAYS_TO_NAME_AN_HOUR})(?:'?[dt][ae])?`, 'gu')
-export const DAYTIME = /(?<!\p{L})(sabah|ogle|aksam|gece)(?:i|n|den sonra|leyin)?(?!\p{L})/gu
+/** Not "geçen". */
+export const DAYTIME = /(?<!\p{L})(sabah|ogle|aksam|gece)(?:i|(?<=ogle)n|den sonra|leyin)?(?!\p{L})/gu
 
 function nextDayThat(fits: (day: string) => boolean, today: string): string | undefined {
   return Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead)).find(fits)
