@@ -22,7 +22,7 @@ import { apartFromCost } from '#service/words/noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
-import { nameToTell, sortNotes } from '#service/writer/notes/sort-notes.ts'
+import { IS_COST, nameToTell, sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
@@ -126,6 +126,12 @@ function withLostSteps(told: Order, whole: Order, ordered: string): Order {
   }
 }
 
+/** Also one that was taken for a secret, or the card's old one would be told. "Gelişi 80 TL" is none for customers. */
+function namesPrice(said: string): boolean {
+  const price = findPrice(said)
+  return price !== undefined && (price.isOpen || !IS_COST.test(plainLetters(price.before)))
+}
+
 /** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
 function timeOf(
   { workspaceId }: Writing,
@@ -226,7 +232,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     ...(card && factsOf(card)),
     ...(discountPercent && { discountPercent }),
     // The card's own would stand beside the one that was said.
-    ...((toldPrice || hidesPrice) && { priceTl: undefined }),
+    ...((toldPrice || hidesPrice || namesPrice(said)) && { priceTl: undefined }),
   }
   const notes = [
     notesOf({ name: productName, ...facts }, locale),

@@ -258,6 +258,14 @@ test('a provider that hangs leaves the order to be read by its words', async () 
   expect(plan.tarvik).toEqual({ productName: 'Susamlı simit', discountPercent: 10 })
 })
 
+test.each([
+  ['simidi yarın paylaş 25 lira, pazarlık payı var onu yazma', false],
+  ['simidin gelişi 8 lira bunu yazma yarın paylaş', true],
+])('beside “%s” the card’s price is told only where it is still right', async (order, isTold) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.shares[0]!.caption.includes('15 TL')).toBe(isTold)
+})
+
 test('a recording is not heard', async () => {
   await expect(createPlan(makeActor(), { audioBase64: 'AAAA' })).rejects.toThrow('dinlenemiyor')
 })

@@ -27,7 +27,7 @@ const UNWANTED = {
 export type Unwanted = keyof typeof UNWANTED
 const UNWANTED_KINDS = Object.keys(UNWANTED) as Unwanted[]
 /** "Toptan fiyatı 60" is another price than the one that customers pay. */
-const IS_COST = /toptan|alis|gelis|maliyet|bought|cost/
+export const IS_COST = /toptan|alis|gelis|maliyet|bought|cost/
 const REFUSAL =
   /(?<!sor|unut|acikla|tanit|hatirlat|kutla|pazarla|bilgilendir|karsila)m[ae](?:y[iu]n|s[iu]n|y[ae]l[iu]m)?(?!\p{L})|(?:yok|s[iu]z|istemi\p{L}*)(?!\p{L})|(?<!\p{L})(?:no|without|skip)(?!\p{L})|don't/u
 
