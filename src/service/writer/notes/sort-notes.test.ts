@@ -22,6 +22,10 @@ test('a request finds the sentence before it, wherever in a long note it stands'
   expect(printed).toEqual([])
 })
 
+test('a price stays hidden beside a size that was taken for a secret', () => {
+  expect(sortNotes('fiyat vermeyelim 36-42 numara 1200 lira deri').told).not.toContain('1200')
+})
+
 test('a hidden price leaves every other number', () => {
   const others =
     '850 g, 5 l, 10’lu paket, 1990’dan beri, No: 145, www.lodos.com/urun/1234, 0532 111 22 33, 12 kişilik'
