@@ -54,13 +54,14 @@ const COUNTED =
   'adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi|metrekare|sube|musteri'
 const SIZED = 'gr|kg|ml|cl|lt|(?:mili)?litre|metre|santim|cm|mm|inc|jant|vites|watt|beden'
 const MEASURED = `${SIZED}|km|kilometre|ayar|derece|numara|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik`
+export const UNIT_WORD = `${COUNTED}|${MEASURED}`
 /** "Yirmi yedi buçuk jant", but not "bir metre". */
 const SIZE = new RegExp(String.raw`(?<!\p{L})(?!bir )(?<size>${NUMBER}) (?=(?:${SIZED})${END})`, 'gu')
 /** The number behind these belongs to a name. */
 export const NUMBERED = 'iphone|galaxy|redmi|note|no'
 /** A number that measures and counts nothing, so that it may be a price: "ayran küçüğü yirmi beş". */
 const BARE = new RegExp(
-  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|${NUMBERED}) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?:${COUNTED}|${MEASURED})(?:[dt][ae]n?)?)(?!\p{L})))`,
+  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|${NUMBERED}) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?:${UNIT_WORD})(?:[dt][ae]n?)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */

@@ -1,4 +1,4 @@
-import { NUMBER_WORD } from '#service/words/number-words.ts'
+import { NUMBER_WORD, UNIT_WORD } from '#service/words/number-words.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
@@ -13,9 +13,10 @@ export interface MarkedWord extends NoteWord {
 }
 
 const WORDS = `(?:${NUMBER_WORD}|milyon)+`
-/** Two words of one amount or range: "yüz lira", "4 buçuk", "bin 500", "36 dan", "dan 40". */
+/** Two words of one amount or range: "yüz lira", "4 buçuk", "bin 500", "36 dan", "dan 40", "16 jant". */
 const TOGETHER = new RegExp(
-  String.raw` (?:tl|lira|₺)|^(?:\d\S*|${WORDS}) (?:${WORDS}|[dt][ae]n|y?[ae])$|^(?:${WORDS}|[dt][ae]n) \d`,
+  String.raw` (?:tl|lira|₺)|^(?:\d\S*|${WORDS}) (?:${WORDS}|[dt][ae]n|y?[ae])$|^(?:${WORDS}|[dt][ae]n) \d|^\d\d? (?:${UNIT_WORD})(?!\p{L})`,
+  'u',
 )
 
 /**
@@ -24,7 +25,9 @@ const TOGETHER = new RegExp(
  */
 function turnCost({ gap, plain }: NoteWord, before = ''): number {
   if (/[,.;:!?()\n]/.test(gap)) return 0
-  if (TOGETHER.test(`${before} ${plain}`)) return 9
+  const pair = `${before} ${plain}`
+  // "38-44"
+  if (TOGETHER.test(pair) || (/^[-–]$/.test(gap) && /^\d\d? \d\d?$/.test(pair))) return 9
   // "0532 111 22 33", but also "450 38 beden".
   return /^\d/.test(before) && /^\d/.test(plain) ? 2 : 1
 }

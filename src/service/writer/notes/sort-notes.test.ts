@@ -22,8 +22,11 @@ test('a request finds the sentence before it, wherever in a long note it stands'
   expect(printed).toEqual([])
 })
 
-test('a price stays hidden beside a size that was taken for a secret', () => {
-  expect(sortNotes('fiyat vermeyelim 36-42 numara 1200 lira deri').told).not.toContain('1200')
+test.each([
+  ['fiyat vermeyelim 36-42 numara 1200 lira deri', '36-42 numara deri'],
+  ['tutarı yazma 16 jant 4000', '16 jant'],
+])('a request for the price leaves the sizes whole: "%s"', (notes, told) => {
+  expect(sortNotes(notes).told.replace(/\s+/g, ' ')).toBe(told)
 })
 
 test('a hidden price leaves every other number', () => {
