@@ -58,8 +58,7 @@ const isSmall = (price: string) => !LARGE.test(price) && !new RegExp(CURRENCY).t
 
 const pricesIn = (text: string) =>
   [...plainLetters(text).matchAll(FIGURE)].flatMap(({ groups }) => groups!.price ?? [])
-/** Surely: "36" may also be a size. */
-export const tellsPrice = (text: string) => pricesIn(text).some((price) => !isSmall(price))
+export const tellsPrice = (text: string) => pricesIn(text).length > 0
 
 /** Leaves no number that could be the price. Beside a large one, "36 dan 40 a kadar" and "20 jant" are none. */
 export function withoutPrices(text: string): string {
