@@ -44,8 +44,10 @@ test.each([
 })
 
 test.each([
-  ['Elif hanımın gelinliği', 'gelinlik'],
-  ['Merve hanımın kutusu', 'kutu'],
-])('whoever is to stay hidden goes from the name "%s"', (name, told) => {
-  expect(nameToTell(name, 'kadife, ismini yazma')).toBe(told)
+  ['Elif hanımın gelinliği', 'ismini yazma', 'gelinlik'],
+  ['Merve hanımın kutusu', 'ismini yazma', 'kutu'],
+  ['Ayşe teyze tarhanası', 'fiyatı yazma', 'Ayşe teyze tarhanası'],
+  ['Gelinlik 1750', 'fiyatı yazma', 'Gelinlik'],
+])('the name "%s" beside "%s" becomes "%s"', (name, request, told) => {
+  expect(nameToTell(name, `kadife, ${request}`)).toBe(told)
 })

@@ -113,17 +113,29 @@ export function sortNotes(notes: string): SortedNotes {
   }
 }
 
+/** "Ismini", "kime yaptığımızı", "müşteriyi", in `plainLetters`. */
+const A_PERSON =
+  /(?<!\p{L})(?:isim|ismi|ad[iu](?:n[iu])?(?!\p{L})|kim|musteri|sahib|usta|hoca|hanim|bey|ab[iu]|abla|teyze|amca|name|who)/u
+
 /**
  * The product's name as customers may read it: "ismini yazma" may speak of "Elif hanımın gelinliği", and "fiyatı yazma"
  * of "Gelinlik 1750". At least its last word stays, which says what the thing is.
  */
 export function nameToTell(name: string, notes: string): string {
   const words = readMarks(`${name}\n${notes}`)
+  const requests = words.filter(({ mark, start }) => mark === 'secret' && start > name.length)
+  const hidesPerson = A_PERSON.test(requests.map(({ plain }) => plain).join(' '))
+  const hidesPrice = sortNotes(notes).without.includes('price')
+  const isHidden = ({ mark, plain }: MarkedWord) =>
+    mark === 'secret' && (/^\d/.test(plain) ? hidesPrice : hidesPerson)
   const ofName = words.filter(({ end }) => end <= name.length)
-  const isAsked = words.some(({ mark, start }) => mark === 'secret' && start > name.length)
-  const open = textOf(name, ofName, ['open', 'manner'])
+  if (!ofName.some(isHidden)) return hidesPrice ? withoutMoney(name) : name
+
+  const told = textOf(
+    name,
+    ofName.map((word) => ({ ...word, mark: isHidden(word) ? 'secret' : 'open' })),
+    ['open'],
+  )
   // Of "Samsung A54", "54" would say nothing.
-  const told = /\p{L}{2}/u.test(open) ? open : (/\S+$/.exec(name)?.[0] ?? name)
-  const shown = isAsked && told !== name ? withoutOwner(told) : name
-  return sortNotes(notes).without.includes('price') ? withoutMoney(shown) : shown
+  return withoutOwner(/\p{L}{2}/u.test(told) ? told : (/\S+$/.exec(name)?.[0] ?? name))
 }
