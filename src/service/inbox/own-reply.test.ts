@@ -172,6 +172,11 @@ test.each([
   ['L eldiven var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['kaskın XL’i kaldı mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['bu lastik ne kadar', 'Dış lastik 29"x2.25', 'Merhaba Can! Dış lastik 29"x2.25 590 TL.'],
+  [
+    'diğer dış lastikler ne kadar',
+    'Dış lastik 29"x2.25',
+    'Merhaba Can! Dış lastik 27,5"x2.25 520 TL. Dış lastik 29"x2.25 590 TL.',
+  ],
   ['kiralık bisiklet var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['54 var mı', 'Çocuk kaskı', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['54 siyah kask var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
