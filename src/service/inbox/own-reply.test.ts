@@ -180,7 +180,7 @@ test.each([
   ['kiralık bisiklet var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['54 var mı', 'Çocuk kaskı', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['54 siyah kask var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
-  ['2 kask var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
+  ['40 tane kask var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
   ['hangi beden kaldı mı', 'Çocuk kaskı', 'S ve M var.'],
   [
     "What's the price, is it available?",
