@@ -141,7 +141,7 @@ test('rows of one product add up, and the result says so and what was not read',
 
 test('a price or a discount of one size is not told of the others, and takes away none that the shop typed', async () => {
   const { workspaceId } = makeActor()
-  let notes: string[] = []
+  let notes: string[] | undefined
   async function bring(...sizes: string[]) {
     const rows = sizes.map((size) => `Kask;${PHOTO};${size}`)
     notes = (await importCsv(workspaceId, ['ad;foto;beden;fiyat;indirim', ...rows].join('\n'))).notes
