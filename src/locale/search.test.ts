@@ -10,6 +10,7 @@ test.each([
   [' ÇÖREK ', 'çörek otlu', true],
   ['borek', 'PEYNİRLİ BÖREK', true],
   ['Gül', 'gul lokumu', true],
+  ['kase', 'Seramik KÂSE', true],
   ['(2+1) [', 'Simit (2+1) [yeni]', true],
   ['s.mit', 'Simit', false],
   ['\\', 'Simit', false],

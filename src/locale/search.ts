@@ -1,6 +1,6 @@
 const SIGNS = /[\\^$.*+?()[\]{}|]/g
 /** What counts as one letter, as people type it. */
-const LETTERS = ['iıIİ', 'cç', 'gğ', 'oö', 'sş', 'uü']
+const LETTERS = ['aâ', 'iıIİî', 'cç', 'gğ', 'oö', 'sş', 'uüû']
 const ALIKE = new RegExp(`[${LETTERS.join('')}]`, 'gi')
 const anyAlike = (letter: string) => `[${LETTERS.find((alike) => new RegExp(letter, 'i').test(alike))}]`
 

@@ -90,12 +90,15 @@ function paintShape(easel: Easel, shape: ShapeMark) {
   }
 }
 
+/** In pixels, as wide as a text may be in any picture. */
+const widestFor = (maxWidth: number) => clamp(maxWidth, 20, 1040)
+
 /**
  * Shortens a text until it fits with its ellipsis. One character always stays. Beside a phone the address gives way,
  * for nobody can call half a number.
  */
 export function fitText(text: string, maxWidth: number, measure: (text: string) => number): string {
-  const limit = clamp(maxWidth, 20, 1040)
+  const limit = widestFor(maxWidth)
   if (measure(text) <= limit) return text
   const [start = '', phone] = text.split(CONTACT_GAP)
   const end = phone ? `…${CONTACT_GAP}${phone}` : '…'
@@ -110,7 +113,7 @@ const SMALLEST_NAME = 28
 function setFont({ ctx, scale }: Easel, { font, value, maxWidth }: TextMark) {
   let { size } = font
   ctx.font = cssFont(font, scale)
-  while (size > SMALLEST_NAME && ctx.measureText(value).width > maxWidth * scale)
+  while (size > SMALLEST_NAME && ctx.measureText(value).width > widestFor(maxWidth * scale))
     ctx.font = cssFont({ ...font, size: --size }, scale)
 }
 

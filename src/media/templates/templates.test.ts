@@ -67,12 +67,16 @@ test('a long name is written smaller, and loses letters only when that is not en
     lineColor: '',
     textColor: '',
   }
-  for (const name of ['Çiçekçi', 'Çiçekçilik', 'Çiçekçilik ve Peyzaj'])
-    paintMark({ ...easel, sampler: null }, text(name, [0, 0], 300, sans(700, 40), '#fff'))
+  const paint = (name: string, room: number) =>
+    paintMark({ ...easel, sampler: null }, text(name, [0, 0], room, sans(700, 40), '#fff'))
+  for (const name of ['Çiçekçi', 'Çiçekçilik', 'Çiçekçilik ve Peyzaj']) paint(name, 300)
+  // On a wide picture.
+  paint('Kadıköy Çiçekçilik ve Peyzaj', 1200)
   expect(written).toEqual([
     ['Çiçekçi', 40],
     ['Çiçekçilik', 30],
     ['Çiçekçili…', 28],
+    ['Kadıköy Çiçekçilik ve Peyzaj', 37],
   ])
 })
 

@@ -3,12 +3,22 @@ import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { wordsIn } from './asked-thing.ts'
 import { STOCK } from './customer-words.ts'
 
-/** In a text of `plainLetters`: "M beden", "XL", "24 jant", and the "38" of "38 var mı". "S.a." greets. */
+/** "Beden, var mı" are the keywords of a rule that tells the sizes. */
+export const namesSizes = (letters: string) => /(?<!\p{L})(?:beden|numara|size)/u.test(letters)
+
+const AMOUNT = String.raw`(?:tane|ade[dt]|kisilik|kilo|kg|gram|gr|litre|lt|ml|cm|metre|tl|lira)(?!\p{L})`
+
+/**
+ * In a text of `plainLetters`: "M beden", "XL", "24 jant", and the "38" of "38 var mı" or "38 babet var mı". "S.a."
+ * greets, and the "m" of "I'm" is no size.
+ */
 const SIZE = new RegExp(
   [
     String.raw`(?<![\p{L}\d])(?:(?:\p{L}+|\d+) )?(?:beden|numara)\p{L}*`,
-    String.raw`(?<![\p{L}\d]|\d )(?!s\.? ?a(?!\p{L}))(?:\dx+l|x*[sml]|small|medium|large)(?!\p{L})`,
-    String.raw`(?<![\p{L}\d.,])\d+(?:[.,]\d+)?(?= ?(?:jant|inc)|(?:[ ']?(?:l[iu]k|s?[iu]))? (?:${STOCK.source}))`,
+    String.raw`(?<![\p{L}\d']|\d )(?!s\.? ?a(?!\p{L}))(?:\dx+l|x*[sml]|small|medium|large)(?!\p{L})`,
+    String.raw`(?<![\p{L}\d.,])\d+(?:[.,]\d+)?(?= ?(?:jant|inc(?:h|l[iu]k)?(?!\p{L}))|(?:[ ']?(?:l[iu]k|s?[iu]))? (?:${STOCK.source}))`,
+    // As shoes and clothes have them. Less may be how many somebody wants.
+    String.raw`(?<![\p{L}\d.,])(?:3[4-9]|4\d|5[0-4])(?! ${AMOUNT})(?=(?: \p{L}+){1,2} (?:${STOCK.source}))`,
   ].join('|'),
   'gu',
 )

@@ -4,12 +4,14 @@ import { openJobs } from '#service/jobs/records.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { entriesOf, filterEntries } from '#shopdesk/inbox/entries.ts'
+import { withFlags } from '#shopdesk/products/product-card.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { autoReplyJob, listKeywordRules } from './auto-replies.ts'
 import { autoRulesOf, saveAutoRules } from './auto-rules.ts'
+import { tellsOtherPrice } from './fitting-rule.ts'
 import { countUnanswered } from './inbox.ts'
 import { listInboxItems, markSeen } from './items.ts'
 import { deleteKeywordRule, keywordRulesOf, saveKeywordRule } from './keyword-rules.ts'
@@ -137,6 +139,16 @@ describe('a person is not missed', () => {
     expect(await ask('Ali')).toEqual([1, 1])
     saveCards(workspaceId, [{ name: 'Genel bakım', priceTl: 900 }])
     expect(await ask('Can')).toEqual([0, 1])
+  })
+
+  test.each([
+    ['Babet 850 TL, kargo ücretsiz.', true],
+    ['Bot 1.200, babet 900, terlik 480 TL.', false],
+    ['Babetler 650-950 TL.', false],
+    ["Babetler 650 TL'den başlıyor.", false],
+  ])('"%s" tells another price than the card’s 900 TL: %s', (reply, isOther) => {
+    const babet = { id: '', name: 'Babet', photo: '', ...withFlags({ priceTl: 900 }) }
+    expect(tellsOtherPrice(reply, [babet])).toBe(isOther)
   })
 
   test('by whoever asks for what has sold out, or stands on no card', async () => {

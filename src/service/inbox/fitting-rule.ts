@@ -3,7 +3,7 @@ import { readNumber } from '#locale/numbers.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
 import { holdsKeyword, type KeywordRule, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { isOtherSize } from './asked-size.ts'
+import { isOtherSize, namesSizes } from './asked-size.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 
@@ -19,22 +19,25 @@ export const asksForSoldOut = (message: string, meant: ProductCard[]) =>
 export const asksForSize = (message: string, meant: ProductCard[]) =>
   STOCK.test(plainLetters(message)) && meant.some((card) => isOtherSize(card, message))
 
-/** "Yarım kilosu 600 TL" is the price on no card. */
-const OF_A_PART = anyOf(String.raw`(?:yarım|çeyrek|dilim|porsiyon|half|slice)\p{L}*`)
+/** "Yarım kilosu 600 TL", "650 TL'den başlıyor" and "650-900 TL" are the price on no card. */
+const ON_NO_CARD = anyOf(
+  String.raw`(?:yarım|çeyrek|dilim|porsiyon|başl|half|slice|start)\p{L}*|(?:tl|lira) aras\p{L}*`,
+  String.raw`\d ?[-–] ?[\d.,]+ ?(?:tl|lira|₺)`,
+)
 
-/** In lira, without those that are about delivery. */
-const pricesIn = (reply: string) =>
-  reply
-    .split(/[!?\n]|\.(?!\d)/)
-    .filter((sentence) => !isAboutDelivery(sentence))
-    .flatMap(amountsIn)
-    .filter((amount) => !amount.includes('%'))
-    .map((amount) => readNumber(amount.replace(/[^\d.,]/g, '')))
+/** In lira, without those that are about delivery. "Simit 20, börek 90 TL" are two. */
+function pricesIn(reply: string) {
+  const pieces = reply.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !isAboutDelivery(piece))
+  const hasPrice = pieces.flatMap(amountsIn).some((amount) => !amount.includes('%'))
+  return hasPrice
+    ? pieces.flatMap((piece) => piece.match(/\d[\d.,]*/g) ?? []).map((each) => readNumber(each))
+    : []
+}
 
 /** A saved reply does not follow its products' cards, which have another price by now. */
 export function tellsOtherPrice(reply: string, meant: ProductCard[]): boolean {
   const told = pricesIn(reply)
-  if (told.length === 0 || OF_A_PART.test(plainLetters(reply))) return false
+  if (told.length === 0 || ON_NO_CARD.test(plainLetters(reply))) return false
   return cardsNamedIn(reply, meant).some(({ priceTl, discountPercent }) => {
     const reduced = priceTl && priceTl * (1 - (discountPercent ?? 0) / 100)
     return reduced && !told.some((amount) => amount === priceTl || amount?.toFixed() === reduced.toFixed())
@@ -66,8 +69,7 @@ export function findFittingRule(
   const asked = cardsMeantBy(message, postTitle, cards)
   const letters = plainLetters(message)
   const asksPrice = PRICE.test(letters)
-  /** A saved "Merhaba, var!" would be wrong then. */
-  const mayBeGone = asksForSoldOut(message, asked) || asksForSize(message, asked)
+  const [isSoldOut, asksSize] = [asksForSoldOut(message, asked), asksForSize(message, asked)]
 
   /** Without the words that ask for something else than the rule is about. */
   function soughtBy(keywords: string): string {
@@ -83,7 +85,8 @@ export function findFittingRule(
     const sought = keywordsOf({ keywords })
     if (!holdsKeyword(soughtBy(keywords), sought)) return false
     if (isAboutDelivery(message)) return isAboutDelivery(keywords)
-    if (mayBeGone && STOCK.test(keywords)) return false
+    // A saved "Merhaba, var!" would be wrong then.
+    if (STOCK.test(keywords) && (isSoldOut || (asksSize && !namesSizes(keywords)))) return false
 
     const told = cardsNamedIn(reply, cards)
     if (told.length === 0) return true

@@ -1,4 +1,4 @@
-import { plainLetters } from '#locale/letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { isMeasure, isNumber, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
 import { type Candidate, candidatesFor, type CardWord, inPieces, sizesIn } from './card-words.ts'
@@ -83,7 +83,9 @@ export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card
   return [...new Set(thingsIn(text, cards, context).flatMap(({ named }) => named))]
 }
 
-/** What a message under a post is about. Of several bicycles, "bu bisiklet" is the one in the post. */
+const OTHERS = anyOf(String.raw`(?:başka|diğer)\p{L}*|others?`)
+
+/** What a message under a post is about. Of several bicycles, "bu bisiklet" is the one in the post, and no "diğer". */
 export function thingsAskedUnder<Card extends ProductCard>(
   postTitle: string,
   message: string,
@@ -92,7 +94,7 @@ export function thingsAskedUnder<Card extends ProductCard>(
   const shown = cardsNamedIn(postTitle, cards)
   return thingsIn(message, cards).map((thing) => {
     const inPost = thing.named.filter((card) => shown.includes(card))
-    return inPost.length > 0 ? { ...thing, named: inPost } : thing
+    return inPost.length > 0 && !OTHERS.test(thing.piece) ? { ...thing, named: inPost } : thing
   })
 }
 

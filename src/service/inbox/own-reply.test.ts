@@ -172,8 +172,21 @@ test.each([
   ['L eldiven var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['kaskın XL’i kaldı mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['bu lastik ne kadar', 'Dış lastik 29"x2.25', 'Merhaba Can! Dış lastik 29"x2.25 590 TL.'],
+  [
+    'diğer dış lastikler ne kadar',
+    'Dış lastik 29"x2.25',
+    'Merhaba Can! Dış lastik 27,5"x2.25 520 TL. Dış lastik 29"x2.25 590 TL.',
+  ],
   ['kiralık bisiklet var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
   ['54 var mı', 'Çocuk kaskı', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['54 siyah kask var mı', '', 'Merhaba Can, yazdığınız için teşekkür ederiz.'],
+  ['40 tane kask var mı', '', 'Merhaba Can! Çocuk kaskı şu anda var.'],
+  ['hangi beden kaldı mı', 'Çocuk kaskı', 'S ve M var.'],
+  [
+    "What's the price, is it available?",
+    'Çocuk kaskı',
+    'Hello Can! Çocuk kaskı is 650 TL. Çocuk kaskı is in stock.',
+  ],
   ['M beden ne kadar', 'Çocuk kaskı', 'Merhaba Can! Çocuk kaskı 650 TL.'],
   ['27.5 dış lastik kaç para', '', 'Merhaba Can! Dış lastik 27,5"x2.25 520 TL.'],
   [
@@ -190,7 +203,8 @@ test.each([
   (customerMessage, productContext, reply) => {
     const inquiry = { id: '', customerName: 'Can', customerMessage, productContext }
     const inStock = { id: '', keywords: 'var mı, kaldı mı', reply: 'Merhaba, var!', autoSend: true }
-    expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, BIKES, [inStock])).toBe(reply)
+    const sizes = { id: '', keywords: 'hangi beden, stok', reply: 'S ve M var.', autoSend: true }
+    expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, BIKES, [inStock, sizes])).toBe(reply)
   },
 )
 

@@ -141,18 +141,21 @@ test('rows of one product add up, and the result says so and what was not read',
 
 test('a price or a discount of one size is not told of the others, and takes away none that the shop typed', async () => {
   const { workspaceId } = makeActor()
+  let notes: string[] | undefined
   async function bring(...sizes: string[]) {
     const rows = sizes.map((size) => `Kask;${PHOTO};${size}`)
-    await importCsv(workspaceId, ['ad;foto;beden;fiyat;indirim', ...rows].join('\n'))
+    notes = (await importCsv(workspaceId, ['ad;foto;beden;fiyat;indirim', ...rows].join('\n'))).notes
     return listCards(workspaceId).map(({ priceTl, discountPercent }) => [priceTl, discountPercent])[0]
   }
   expect(await bring('S;650;20', 'M;650;20')).toEqual([650, 20])
   expect(await bring('S;650;20', 'M;650;')).toEqual([650, null])
   expect(await bring('S;650;', 'M;690;')).toEqual([null, null])
+  expect(notes).toContain('Karttaki eski fiyatı silinen ürünler: Kask.')
   saveCards(workspaceId, [{ name: 'Kask', priceTl: 640 }])
   expect(await bring('S;650;', 'M;690;')).toEqual([640, null])
   expect(await bring('S;700;', 'M;700;')).toEqual([700, null])
   expect(await bring('S;700;', 'M;710;')).toEqual([null, null])
+  expect(await bring('S;;20', 'M;;10')).toEqual([null, null])
 })
 
 test('an emptied cell ends the discount that a file brought, and none that was typed on the card', async () => {

@@ -19,14 +19,20 @@ export async function importCsv(
     '#service/products/csv-thread.ts',
     { csv, locale },
   )
-  const discounts = new Map(cards.list(workspaceId).map((card) => [card.id, card.discountPercent]))
+  const before = new Map(cards.list(workspaceId).map((card) => [card.id, card]))
   const saved = importCards(workspaceId, 'list', products)
   function note(what: string, isMeant: (card: StoredCard) => boolean, more = ''): void {
     const meant = saved.filter(isMeant).map(cardLabel)
     if (meant.length > 0) notes.push(`${what}: ${listed(meant)}.${more}`)
   }
 
-  note('İndirimi biten ürünler', ({ id, discountPercent }) => !discountPercent && Boolean(discounts.get(id)))
+  const hadUntilNow =
+    (fact: 'priceTl' | 'discountPercent') =>
+    (card: StoredCard): boolean =>
+      !card[fact] && Boolean(before.get(card.id)?.[fact])
+
+  note('Karttaki eski fiyatı silinen ürünler', hadUntilNow('priceTl'))
+  note('İndirimi biten ürünler', hadUntilNow('discountPercent'))
   if (products.some(({ hasNoDiscount }) => hasNoDiscount))
     note('İndirimi kartta kalan ürünler', hasOwnDiscount)
   note('Kendi fotoğrafın korunan ürünler', hasOwnPhoto)

@@ -35,7 +35,11 @@ export function commonPrice(prices: (number | null | undefined)[]): number | nul
 
 /** A size that has a price and no discount costs all of it. */
 const isDiscountCommon = (inputs: CardInput[]) =>
-  new Set(inputs.flatMap(({ priceTl, discountPercent }) => (priceTl ? (discountPercent ?? 0) : []))).size < 2
+  new Set(
+    inputs.flatMap(({ priceTl, discountPercent }) =>
+      priceTl || discountPercent !== undefined ? (discountPercent ?? 0) : [],
+    ),
+  ).size < 2
 
 /** The first row that gives a fact gives it for all, but for the numbers. */
 function joined(inputs: CardInput[]): CardInput {

@@ -8,7 +8,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { type Entry, type InboxTab, isAnswered, laterMessage } from './entries.ts'
+import { type Entry, type InboxTab, isAnswered, writtenAfter } from './entries.ts'
 import type { Inbox } from './inbox.ts'
 import { decideDraftMutation } from './queries.ts'
 
@@ -71,10 +71,10 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
   }
 
   function writtenLater(itemId: string) {
-    const text = laterMessage(itemId, entries)
+    const text = writtenAfter(itemId, entries)
     if (!text) return null
     return (
-      <p className="line-clamp-3 text-small">
+      <p className="line-clamp-6 text-small whitespace-pre-line">
         <strong>{texts.later}</strong> <span translate="no">{`"${text}"`}</span>
       </p>
     )

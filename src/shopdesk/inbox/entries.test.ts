@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { entriesOf, isAnswered, laterMessage, openTextOf } from './entries.ts'
+import { entriesOf, isAnswered, openTextOf, writtenAfter } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
 import { textFor, withReply } from './replies.ts'
 
@@ -47,8 +47,8 @@ test('a message counts as answered once the shop has written after it, also to a
   ])
   const ids = ['early', 'again', 'late', 'comment', 'answered comment', 'gone']
   expect(ids.filter((id) => isAnswered(id, entries))).toEqual(['early', 'again', 'answered comment'])
-  expect(ids.map((id) => laterMessage(id, entries)).filter(Boolean), 'and what it calls off').toEqual([
-    'late',
+  expect(ids.map((id) => writtenAfter(id, entries)).filter(Boolean), 'and what it calls off').toEqual([
+    'again\nlate',
     'late',
   ])
 })

@@ -67,6 +67,8 @@ function bubblesAfter(itemId: string, entries: Record<InboxTab, Entry[]>): Bubbl
 export const isAnswered = (itemId: string, entries: Record<InboxTab, Entry[]>): boolean =>
   bubblesAfter(itemId, entries).some(({ mine }) => mine)
 
-/** The customer's latest message after this one, if any. It may call off what was asked. */
-export const laterMessage = (itemId: string, entries: Record<InboxTab, Entry[]>): string | undefined =>
-  bubblesAfter(itemId, entries).findLast(({ mine }) => !mine)?.text
+/** What the customer has written after this message. Any of it may call off what was asked. */
+export const writtenAfter = (itemId: string, entries: Record<InboxTab, Entry[]>): string =>
+  bubblesAfter(itemId, entries)
+    .flatMap(({ mine, text }) => (mine ? [] : text))
+    .join('\n')

@@ -11,7 +11,7 @@ const IN_NAME = new RegExp(
 )
 
 const NAMES_NOTHING =
-  /(?:l[ae]r(?:[ıi]n)?[dt]?[ae]|alışveriş\p{L}*|sipariş\p{L}*|her ?şey(?:de)?|hepsi(?:nde)?|(?:mağaza|dükk[aâ]n)\p{L}*da|herkese|[iİ]kinci.*|sezon.*|orders?|everything)$/iu
+  /(?:l(?:ar(?:[ıi]n)?[dt]?a|er(?:in)?[dt]?e)|alışveriş\p{L}*|sipariş\p{L}*|her ?şey(?:de)?|hepsi(?:nde)?|(?:mağaza|dükk[aâ]n)\p{L}*da|herkese|[iİ]kinci.*|sezon.*|orders?|everything)$/iu
 
 /** Busy people fill one field: in "Simit 15 TL" the amount is a fact beside the name. */
 export function splitName(typed: string): { name: string; fact?: string } {
