@@ -43,9 +43,10 @@ function nameLength(words: string[], locale: Locale): number {
 
 /** Before anything is sorted, what customers are not to read goes: "alışı 400 lira, bunu yazma" is no price. */
 export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
-  const inDigits = apartFromCost(withAmountsInDigits(spoken))
-  const told = withoutSecrets(inDigits)
-  return sortSpoken(told === inDigits ? spoken : told, locale)
+  const said = apartFromCost(spoken)
+  const hasSecret = withoutSecrets(said) !== said
+  // Beside a secret, a price in digits is told apart more surely.
+  return sortSpoken(hasSecret ? withoutSecrets(withAmountsInDigits(said)) : said, locale)
 }
 
 function sortSpoken(spoken: string, locale: Locale): SpokenProduct {

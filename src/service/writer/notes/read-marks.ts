@@ -57,7 +57,7 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
 }
 
 /** Most notes hold no secret, so the first word of one must be told apart clearly. */
-const DOUBT = 2.5
+const DOUBT = 1.75
 /** But where something is secret, losing a word is better than printing one too many. */
 const CARE = 1.5
 
