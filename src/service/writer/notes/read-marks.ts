@@ -58,6 +58,10 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
 
 /** Most notes hold no secret, so the first word of one must be told apart clearly. */
 const DOUBT = 1.75
+/** What the shop paid is for nobody, though nobody says so: "geliş 280, satış 450". */
+const NAMES_COST =
+  /(?<!\p{L}|gidis )(?:alis(?!veris)|gelis|maliyet|sermaye|toptanc|ithalatc|bayi|ald[iu][mk]|geliyor|mal (?:ol|et))/u
+const DOUBT_OF_COST = -0.5
 /** But where something is secret, losing a word is better than printing one too many. */
 const CARE = 1.5
 
@@ -66,7 +70,8 @@ function marksOf(words: NoteWord[]): Mark[] {
   const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
   const marksWith = (costOfSecret: number) =>
     likeliest(words, (place, mark) => costOf(place, mark) + (mark === 'secret' ? costOfSecret : 0))
-  const marks = marksWith(DOUBT)
+  const namesCost = NAMES_COST.test(words.map(({ plain }) => plain).join(' '))
+  const marks = marksWith(namesCost ? DOUBT_OF_COST : DOUBT)
   return marks.includes('secret') ? marksWith(-CARE) : marks
 }
 

@@ -123,6 +123,8 @@ test.each([
   ['jant tamiri 475 paramızı sakla', 'jant tamiri'],
   ['aşılı fidan 130 fiyat yazmayı unut', 'aşılı fidan'],
   ['kilim 720 fiyat muamma olsun', 'kilim'],
+  ['geliş 280 satış 450 spor çorap', 'satış 450 spor çorap'],
+  ['toptancıdan 380 e aldık 650 ye satıyoruz kot şort', '650 ye satıyoruz kot şort'],
   ['tamir 650 tl ustanın telefonu 0535 111 22 33 bunu ekleme', 'tamir 650 TL'],
 ])('a secret goes with all that tells it: of "%s" customers read "%s"', (notes, fact) => {
   expect(told(notes)).toBe(fact)
@@ -154,6 +156,7 @@ test.each([
   'ücreti 950 tl çocuklar da gelsin',
   'üzerine isim kazıma ücretsiz',
   'iki adımlı doğrulama',
+  'gidiş geliş 450 tl transfer',
   'ön bilgi gerekmez',
   'yarın kapalıyız haberiniz olsun',
   'minik ayaklar üşümesin',
