@@ -1,13 +1,17 @@
+import { isDeepStrictEqual } from 'node:util'
 import { expect, test } from 'vitest'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { shownOf } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { saveBusinessPlace } from '#service/business/place.ts'
+import { updateShopSettings } from '#service/business/shop-profile.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostDirect, publishPostNow } from '#service/publishing/publish.ts'
+import { submissionOf } from '#service/publishing/submission.ts'
 import { startVideoUpload } from '#service/publishing/video.ts'
+import type { Submission } from '#service/sandbox/copies.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -18,14 +22,36 @@ const AT = '2099-01-01T07:00:00.000Z'
 const CHANGED = 'Gönderi bu arada değişti.'
 const ACCOUNTS: PlatformId[] = ['instagram', 'facebook', 'threads', 'linkedin', 'x']
 
-/** What somebody else does between a page's reading and its button. */
-const CHANGES: Record<string, (by: Actor, post: Post) => unknown> = {
-  'the text': (by, post) => savePostText(by, { ...post, caption: 'Börek 15 TL' }),
-  'the hashtags': (by, post) => savePostText(by, { ...post, hashtags: '#bedava' }),
-  'the title': (by, post) => savePostText(by, { ...post, productName: 'Açma' }),
-  'the place': (by, { id }) => setPostLocation(by, { id, location: 'Moda', locationPageId: '12345' }),
+async function bringVideo(by: Actor, postId: string, bytes: number): Promise<void> {
+  const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(bytes))
+  attachVideo(by, postId, assetId)
+}
+
+type Change = (by: Actor, post: Post) => unknown
+
+/** Of what a platform gets, these follow the shop's settings, or stand once the post is made. */
+type Fixed =
+  | 'reference'
+  | 'platform'
+  | 'pictureId'
+  | 'morePictureIds'
+  | 'isStory'
+  | 'lacksCommentRight'
+  | 'closeComments'
+
+/** For all else: what somebody does between a page's reading and its button, so that the platform gets it changed. */
+const CONTENT: Record<Exclude<keyof Submission, Fixed>, Change> = {
+  title: (by, post) => savePostText(by, { ...post, productName: 'Açma' }),
+  text: (by, post) => savePostText(by, { ...post, caption: 'Börek 15 TL' }),
+  firstComment: (by, post) => savePostText(by, { ...post, hashtags: '#bedava' }),
+  place: (by, { id }) => setPostLocation(by, { id, location: 'Kadıköy', locationPageId: '12345' }),
+  placeId: (by, { id }) => setPostLocation(by, { id, location: 'Moda', locationPageId: '67890' }),
+  alsoStory: (by, { id }) => setPostOption(by, id, { alsoStory: true }),
+  video: (by, { id }) => bringVideo(by, id, 60),
+}
+const CHANGES: Record<string, Change> = {
+  ...CONTENT,
   'the place’s switch': (by, { id }) => setPostOption(by, id, { locationOff: true }),
-  'the Story': (by, { id }) => setPostOption(by, id, { alsoStory: true }),
 }
 const PLAN_CHANGES: typeof CHANGES = {
   ...CHANGES,
@@ -58,16 +84,26 @@ test.for(
     return Object.keys(changes).map((change) => [call, change] as const)
   }),
 )('%s is refused once after somebody has changed %s', async ([call, change]) => {
-  const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'facebook'] })
+  const { shop, post } = await makeShopWithPost({
+    targets: ['instagram', 'facebook'],
+    mediaKind: change === 'video' ? 'video' : 'image',
+    location: 'Moda',
+    locationPageId: '12345',
+  })
+  updateShopSettings(shop.workspaceId, { firstCommentOn: true })
+  if (change === 'video') await bringVideo(shop, post.id, 50)
   const member = makeMember(shop)
   switchApprovalRule(shop, true)
   applyPostAction(member, { id: post.id, action: 'schedule', scheduledAt: '2098-01-01T07:00:00.000Z' })
   const stored = () => readPost(shop.workspaceId, post.id)
+  const sentPart = () => submissionOf(shop.workspaceId, stored(), 'instagram')[change as keyof Submission]
   const press = async (seen: Post) => CALLS[call]!(shop, seen)
 
-  const seen = stored()
+  const [seen, seenPart] = [stored(), sentPart()]
   await PLAN_CHANGES[change]!(member, seen)
   const changed = stored()
+  const changesOther = change in CONTENT && isDeepStrictEqual(sentPart(), seenPart)
+  expect(changesOther, 'The platform gets this part as before').toBe(false)
   await expect(press(seen)).rejects.toThrow(CHANGED)
   expect([stored(), copiesOf(shop)]).toEqual([changed, []])
   await press(changed)
@@ -107,8 +143,7 @@ test('a device sends no video to which somebody has meanwhile given other words 
   expect(await upload(first)).toMatchObject({ ok: false, message: expect.stringContaining(CHANGED) })
 
   const second = stored()
-  const { assetId } = await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(60))
-  attachVideo(shop, postId, assetId)
+  await bringVideo(shop, postId, 60)
   expect(await upload(second)).toMatchObject({ ok: false, message: expect.stringContaining(CHANGED) })
   expect(await upload(stored())).toMatchObject({ ok: true })
 })

@@ -214,7 +214,7 @@ test('a planned video goes out from its stored file, seen by its owner only', as
   attachVideo(shop, post.id, assetId)
   plan(shop, post)
   await passAndSettle(10)
-  expect(copiesOf(shop).map((copy) => copy.video)).toEqual([
+  expect(copiesOf(shop).map((copy) => copy.video)).toMatchObject([
     { bytes: 500, privacy: 'SELF_ONLY' },
     { bytes: 500, privacy: 'private' },
   ])

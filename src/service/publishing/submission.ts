@@ -37,10 +37,6 @@ const REJECTED = {
   tr: 'Reddedilen paylaşım yayınlanmaz. Metni yeniden üret ya da yeni bir paylaşım oluştur.',
   en: 'A rejected post is not published. Generate its text again or make a new post.',
 }
-const NO_VIDEO = {
-  tr: 'Video dosyası yüklenmemiş. Galeriden yeniden seç, sonra tekrar dene.',
-  en: 'No video file is stored. Pick it again from gallery and retry.',
-}
 
 /** Where nobody was asked who may see a video, only its owner does. */
 const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }
@@ -70,10 +66,13 @@ function pictureFor(platform: PlatformId, post: Post, { variants }: PostDetails)
   return (platform === 'x' ? variants.x : undefined) ?? variants.feed ?? post.processedImage
 }
 
-function storedVideo(workspaceId: WorkspaceId, platform: PlatformId, { videoAssetId }: PostDetails) {
-  const file = videoAssetId && findAsset(workspaceId, videoAssetId)
-  if (!file) throw new Refusal(NO_VIDEO)
-  return { bytes: file.size, privacy: UNASKED_PRIVACY[platform] ?? 'public' }
+function storedVideo(
+  workspaceId: WorkspaceId,
+  platform: PlatformId,
+  { videoAssetId }: PostDetails,
+): Submission['video'] {
+  const file = findAsset(workspaceId, videoAssetId ?? '')
+  return { assetId: file?.id, bytes: file?.size ?? 0, privacy: UNASKED_PRIVACY[platform] ?? 'public' }
 }
 
 function instagramTexts(
@@ -88,7 +87,7 @@ function instagramTexts(
     : { text: credited(text), lacksCommentRight: true }
 }
 
-/** What one platform gets of a post. */
+/** What one platform gets of a post. An approval holds for just this, whatever is added here. */
 export function submissionOf(
   workspaceId: WorkspaceId,
   post: Post,

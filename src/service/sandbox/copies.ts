@@ -17,7 +17,8 @@ export interface Submission {
   pictureId?: string
   /** Those that follow the first. */
   morePictureIds?: string[]
-  video?: { bytes: number; privacy: string }
+  /** Without bytes where its file is missing, and without an asset where a device brings it to the platform itself. */
+  video?: { assetId?: string; bytes: number; privacy: string }
   /** The name of the place that it is tagged with. */
   place?: string
   placeId?: string

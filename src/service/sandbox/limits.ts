@@ -32,6 +32,11 @@ const TEXTS = defineTexts({
   },
 })
 
+const NO_VIDEO = {
+  tr: 'Video dosyası yüklenmemiş. Galeriden yeniden seç, sonra tekrar dene.',
+  en: 'No video file is stored. Pick it again from gallery and retry.',
+}
+
 const MB = 1024 * 1024
 
 function brokenLimit(
@@ -59,6 +64,7 @@ function brokenLimit(
 
 /** Refuses what the real platform would refuse. What it merely advises against passes. */
 export function requireWithinLimits(submission: Submission): void {
+  if (submission.video?.bytes === 0) throw new Refusal(NO_VIDEO)
   const broken = brokenLimit(submission, 'tr')
   if (!broken) return
   const name = platformDisplayName(submission.platform)

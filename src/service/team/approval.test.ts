@@ -141,7 +141,7 @@ test.each<Road>([
       applyPostAction(member, { id: post.id, action: 'cancel_schedule', caption: 'Başka' }),
   ],
 ])('after the approval, %s waits again', async (_name, change) => {
-  const team = await makeTeam()
+  const team = await makeTeam({ location: 'Moda' })
   await team.share()
   team.review(true)
   await change(team)

@@ -2,17 +2,10 @@
 // and whatever else changes one does so inside `editPost`.
 import { isDeepStrictEqual } from 'node:util'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isApproved, isLiveOn, isPublished, type Post } from '#posts/post.ts'
+import { isApproved, isLiveOn, isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
-import {
-  listPosts,
-  requireDetails,
-  requirePost,
-  targetsOf,
-  updateDetails,
-  updatePost,
-} from '#service/posts/posts.ts'
+import { listPosts, requirePost, targetsOf, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { submissionOf } from '#service/publishing/submission.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tellOfApproval, tellOfStoppedPlan } from './approval-notices.ts'
@@ -22,15 +15,12 @@ import { may, needsApproval, type Person } from './rights.ts'
 /** It waits for the owner or was sent back, so nothing but the owner's own share or plan may send it. */
 export const lacksApproval = ({ approval }: Post) => approval === 'pending' || approval === 'changes'
 
-/** All that decides what the platforms get, and when. */
-function contentOf(workspaceId: WorkspaceId, post: Post) {
-  const { titles, alsoStory, locationOff, videoAssetId } = requireDetails(workspaceId, post.id)
-  return {
-    texts: [post.caption, normalizeHashtagText(post.hashtags), post.productName ?? '', titles],
-    media: [post.processedImage, videoAssetId, alsoStory],
-    place: [post.location, post.locationPageId, locationOff],
-    plannedFor: post.status === 'scheduled' ? post.scheduledAt : null,
-  }
+/** What each platform gets, and when. Those that have the post count too, as a queue may send it there again. */
+function contentOf(workspaceId: WorkspaceId, post: Post): Record<string, unknown> {
+  const content: Record<string, unknown> = { time: post.status === 'scheduled' && post.scheduledAt }
+  for (const platform of [...targetsOf(post), ...livePlatforms(post)])
+    content[platform] = { ...submissionOf(workspaceId, post, platform), reference: '' }
+  return content
 }
 
 /**
@@ -44,9 +34,9 @@ function changeAndCompare(person: Person, postId: string, change: () => void) {
   const wasApproved = isApproved(before)
   change()
   const now = requirePost(workspaceId, postId)
-  const isSame =
-    isDeepStrictEqual(contentOf(workspaceId, now), content) &&
-    targetsOf(now).every((platform) => targetsOf(before).includes(platform))
+  const isSame = Object.entries(contentOf(workspaceId, now)).every(([part, value]) =>
+    isDeepStrictEqual(value, content[part]),
+  )
   const touchesPlan = !isSame && wasApproved && before.status === 'scheduled' && !may(person, 'deleteShared')
   const post = touchesPlan ? updatePost(workspaceId, postId, { ownersPlan: true }) : now
   return { before, post, wasApproved, isSame }
