@@ -1,7 +1,14 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { getRepostQueues, saveRepostQueue } from './operations.ts'
-import { isSamePlan, NEW_QUEUE, type QueueChange, type RepostQueue, withChange } from './repost-queue.ts'
+import {
+  isSamePlan,
+  NEW_QUEUE,
+  type QueueChange,
+  type RepostPlannerData,
+  type RepostQueue,
+  withChange,
+} from './repost-queue.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -9,14 +16,20 @@ declare module '#core/data/topics.ts' {
   }
 }
 
+/** The hosted server's answer may lack a new field. */
+async function readPlanner(): Promise<RepostPlannerData> {
+  const { queues, posts } = await getRepostQueues()
+  return { queues: queues.map((queue) => ({ ...NEW_QUEUE, ...queue })), posts }
+}
+
 export const repostPlannerQuery = () =>
   queryOptions({
     queryKey: ['p27-planner'],
     meta: { shows: ['repostQueues', 'posts'] },
-    queryFn: () => getRepostQueues(),
+    queryFn: readPlanner,
   })
 
-const findQueue = async (id: string) => (await getRepostQueues()).queues.find((queue) => queue.id === id)
+const findQueue = async (id: string) => (await readPlanner()).queues.find((queue) => queue.id === id)
 
 /** The call carries the whole queue. It is read just before, so that no old value comes back. */
 export const saveQueueMutation = () =>

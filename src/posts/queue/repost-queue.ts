@@ -50,7 +50,8 @@ export function isInRange(field: QueueNumber, value: number): boolean {
 export type Tick = [id: string, isTicked: boolean]
 
 /** A queue as its form shows it: the numbers as they are typed, and of the posts only what was changed. */
-export type QueueFields = Pick<QueueForm, 'name'> & Record<QueueNumber, string | number> & { ticks: Tick[] }
+export type QueueFields = Omit<QueueForm, 'id' | 'postIds' | 'active' | QueueNumber> &
+  Record<QueueNumber, string | number> & { ticks: Tick[] }
 
 export const fieldsOf = ({ name, everyDays, hour }: QueueForm): QueueFields => ({
   name,
@@ -81,8 +82,13 @@ export function withChange(queue: QueueForm, { ticks, ...changed }: QueueChange)
 export const canSave = ({ postIds, everyDays, hour }: QueueForm) =>
   postIds.length > 0 && isInRange('everyDays', everyDays) && isInRange('hour', hour)
 
+/** Written out, so that the type check asks here for a new field. */
+const planOf = ({ postIds, everyDays, hour }: QueueForm): Omit<QueueForm, 'id' | 'name' | 'active'> => ({
+  postIds,
+  everyDays,
+  hour,
+})
+
 /** Whether both would repeat the same posts at the same times. */
 export const isSamePlan = (one: QueueForm, other: QueueForm) =>
-  one.everyDays === other.everyDays &&
-  one.hour === other.hour &&
-  String(one.postIds) === String(other.postIds)
+  JSON.stringify(planOf(one)) === JSON.stringify(planOf(other))

@@ -22,5 +22,5 @@ export const profileSettings: z.ZodType<ProfileSettingsUpdate, ProfileSettingsUp
     templateLineColor: colour,
     templateBandColor: colour,
     templateTextColor: colour,
-  })
+  } satisfies Record<keyof ProfileSettingsUpdate, z.ZodType>)
   .partial()

@@ -10,4 +10,4 @@ export const newOrder: z.ZodType<NewShopOrder, NewShopOrder> = z.object({
   source: z.enum(['catalog', 'manual']),
   productId: id.optional(),
   clickRef: text(20).optional(),
-})
+} satisfies Record<keyof NewShopOrder, z.ZodType>)

@@ -38,7 +38,7 @@ const shownParts: z.ZodType<Shown, Shown> = z
     targets: z.array(platform).max(PLATFORM_IDS.length),
     plannedFor: text(40).nullable(),
     toOwner: z.boolean(),
-  })
+  } satisfies Record<keyof Shown, z.ZodType>)
   .partial()
 /** The post as its page showed it when the button was pressed. */
 export const shown = shownParts.optional()
@@ -98,7 +98,7 @@ export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.o
   locationOff: z.boolean(),
   locationPick: z.object({ id: text(64), name: text(300) }).nullable(),
   scheduledAt: text(40).nullable(),
-})
+} satisfies Record<keyof PostGenerationInput, z.ZodType>)
 
 export const postText = z.object({ id, caption, hashtags, productName, edits })
 

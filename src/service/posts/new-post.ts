@@ -3,50 +3,60 @@ import type { PostDetails } from './posts.ts'
 
 type Essentials = Pick<Post, 'id' | 'productName' | 'createdAt' | 'processedImage'>
 
-/** A draft for Instagram, but for what is given. */
+/** A draft for Instagram. A post that an earlier release has stored gets from here what it lacks. */
+export const NEW_POST: Omit<Post, keyof Essentials> = {
+  status: 'review',
+  caption: '',
+  hashtags: '',
+  platform: 'instagram',
+  platforms: ['instagram'],
+  targets: ['instagram'],
+  igFormat: null,
+  mediaKind: 'image',
+  originalImage: '',
+  thumbnail: '',
+  crop: null,
+  scheduledAt: null,
+  publishedAt: null,
+  publishRefs: [],
+  location: '',
+  locationPageId: '',
+  locationWarning: '',
+  adsHandoffUrl: '',
+  tokens: 0,
+  aiProvider: '',
+  legacyHandle: '',
+}
+
+/** Likewise. */
+export const NEW_DETAILS: Omit<PostDetails, 'createdBy'> = {
+  shareDesk: 'pelora',
+  visualScore: null,
+  variants: {},
+  sourceAssetId: null,
+  videoAssetId: null,
+  titles: {},
+  alsoStory: false,
+  locationOff: false,
+  hiddenFromDiscover: false,
+  topicBrief: '',
+  schemaId: null,
+  chosenTags: {},
+  rewrites: 0,
+}
+
 export function newPost(given: Essentials & Partial<Post>): Post {
-  const targets = given.targets ?? ['instagram']
+  const { targets = NEW_POST.targets, processedImage } = given
   return {
-    status: 'review',
-    caption: '',
-    hashtags: '',
-    platform: targets[0] ?? 'instagram',
+    ...NEW_POST,
+    platform: targets[0] ?? NEW_POST.platform,
     platforms: targets,
-    targets,
-    igFormat: null,
-    mediaKind: 'image',
-    originalImage: given.processedImage,
-    thumbnail: given.processedImage,
-    crop: null,
-    scheduledAt: null,
-    publishedAt: null,
-    publishRefs: [],
-    location: '',
-    locationPageId: '',
-    locationWarning: '',
-    adsHandoffUrl: '',
-    tokens: 0,
-    aiProvider: '',
-    legacyHandle: '',
+    originalImage: processedImage,
+    thumbnail: processedImage,
     ...given,
   }
 }
 
 export function newDetails(given: Pick<PostDetails, 'createdBy'> & Partial<PostDetails>): PostDetails {
-  return {
-    shareDesk: 'pelora',
-    visualScore: null,
-    variants: {},
-    sourceAssetId: null,
-    videoAssetId: null,
-    titles: {},
-    alsoStory: false,
-    locationOff: false,
-    hiddenFromDiscover: false,
-    topicBrief: '',
-    schemaId: null,
-    chosenTags: {},
-    rewrites: 0,
-    ...given,
-  }
+  return { ...NEW_DETAILS, ...given }
 }

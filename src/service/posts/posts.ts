@@ -10,6 +10,7 @@ import { closePath } from '#service/notifications/items.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Where } from '#service/store/selection.ts'
 import { collection, transaction } from '#service/store/store.ts'
+import { NEW_DETAILS, NEW_POST } from './new-post.ts'
 
 /** What the service keeps of a post beside the record that lists carry. */
 export interface PostDetails {
@@ -43,8 +44,8 @@ export interface PostDetails {
   repostOf?: string
 }
 
-const posts = collection<Post>('post', { sortBy: (post) => post.createdAt })
-const details = collection<PostDetails>('post-details')
+const posts = collection<Post>('post', { sortBy: (post) => post.createdAt, defaults: NEW_POST })
+const details = collection<PostDetails>('post-details', { defaults: NEW_DETAILS })
 
 export const targetsOf = (post: Post) => (post.targets.length > 0 ? post.targets : [post.platform])
 

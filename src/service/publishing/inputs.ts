@@ -1,6 +1,8 @@
 import { z } from 'zod'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
+import type { DirectPublishRequest, PostActionRequest } from '#posts/publish/requests.ts'
+import type { VideoUploadRequest } from '#posts/publish/video-upload.ts'
 import { caption, edits, hashtags, id, platform, shown, text } from '#service/posts/inputs.ts'
 
 export const platforms = z.array(platform).max(PLATFORM_IDS.length)
@@ -20,7 +22,7 @@ export const directPublish = z.object({
   shown,
   edits,
   idempotencyKey: text(200).min(1),
-})
+} satisfies Record<keyof DirectPublishRequest, z.ZodType>)
 
 export const publishNow = z.object({ id, platforms: platforms.optional(), shown, edits })
 
@@ -35,7 +37,7 @@ export const postAction = z.object({
   platforms: platforms.optional(),
   shown,
   edits,
-})
+} satisfies Record<keyof PostActionRequest, z.ZodType>)
 
 export const videoUpload = z.object({
   postId: id,
@@ -61,7 +63,7 @@ export const videoUpload = z.object({
       durationSec: z.number().optional(),
     })
     .optional(),
-})
+} satisfies Record<keyof VideoUploadRequest, z.ZodType>)
 
 export const videoReport = z.object({
   postId: id,

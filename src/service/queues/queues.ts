@@ -1,7 +1,13 @@
 import { randomUUID } from 'node:crypto'
-import { isDeepStrictEqual } from 'node:util'
 import { Refusal } from '#core/operations/refusal.ts'
-import { isInRange, OUT_OF_RANGE, type QueueForm, type RepostPlannerData } from '#posts/queue/repost-queue.ts'
+import {
+  isInRange,
+  isSamePlan,
+  OUT_OF_RANGE,
+  type QueueForm,
+  type RepostPlannerData,
+  type RepostQueue,
+} from '#posts/queue/repost-queue.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findPost, listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -23,7 +29,7 @@ export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
     .filter((post) => canRepeat(workspaceId, post))
     .map(({ id, productName }) => ({ id, name: productName ?? '' }))
   const offered = new Set(posts.map(({ id }) => id))
-  const shown = ({ id, name, postIds, everyDays, hour, active, nextAt }: Queue) => ({
+  const shown = ({ id, name, postIds, everyDays, hour, active, nextAt }: Queue): RepostQueue => ({
     id,
     name,
     everyDays,
@@ -36,15 +42,12 @@ export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
 }
 
 /** A new queue that equals a stored one is that one: it was sent again after a lost answer. */
-function storedQueue(
-  workspaceId: WorkspaceId,
-  { id, name, everyDays, hour, postIds }: QueueForm,
-): Queue | undefined {
-  if (!id) {
-    const alike = queues.list(workspaceId, { where: { name: name.trim(), everyDays, hour } })
-    return alike.find((queue) => isDeepStrictEqual(queue.postIds, postIds))
+function storedQueue(workspaceId: WorkspaceId, form: QueueForm): Queue | undefined {
+  if (!form.id) {
+    const namesakes = queues.list(workspaceId, { where: { name: form.name.trim() } })
+    return namesakes.find((queue) => isSamePlan(queue, form))
   }
-  const queue = queues.get(workspaceId, id)
+  const queue = queues.get(workspaceId, form.id)
   if (!queue) throw new Refusal(REFUSALS.notFound, 404)
   return queue
 }

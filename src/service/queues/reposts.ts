@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { isLive, isPublished, livePlatforms, type Post, type PublishRef } from '#posts/post.ts'
-import { newPost } from '#service/posts/new-post.ts'
 import { addPost, requireDetails } from '#service/posts/posts.ts'
 import { startPlan } from '#service/publishing/planned.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
@@ -28,7 +27,9 @@ function copiesByTexts(post: Post): Map<Texts, PublishRef[]> {
 /** A post goes to a platform once, so its repeat is a new post, planned like any other; one for each of its texts. */
 export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: UserId, dueAt: string): void {
   for (const [{ caption, hashtags }, copies] of copiesByTexts(original)) {
-    const post = newPost({
+    const targets = copies.map(({ platform }) => platform)
+    // Written out, so that the type check asks here for each new field.
+    const post: Post = {
       productName: original.productName,
       caption,
       hashtags,
@@ -42,10 +43,18 @@ export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: 
       thumbnail: original.thumbnail,
       id: randomUUID(),
       createdAt: new Date().toISOString(),
-      targets: copies.map(({ platform }) => platform),
+      platform: targets[0] ?? original.platform,
+      platforms: targets,
+      targets,
       status: 'scheduled',
       scheduledAt: dueAt,
-    })
+      publishRefs: [],
+      locationWarning: '',
+      adsHandoffUrl: '',
+      tokens: 0,
+      aiProvider: '',
+      legacyHandle: '',
+    }
     addPost(workspaceId, post, {
       ...requireDetails(workspaceId, original.id),
       createdBy: plannedBy,

@@ -1,7 +1,7 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
-import type { RepostQueue } from '#posts/queue/repost-queue.ts'
+import { NEW_QUEUE, type RepostQueue } from '#posts/queue/repost-queue.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify } from '#service/notifications/notify.ts'
@@ -33,7 +33,10 @@ const REASONS = {
   },
 }
 
-export const queues = collection<Queue>('repost-queue', { sortBy: (queue) => queue.createdAt })
+export const queues = collection<Queue>('repost-queue', {
+  sortBy: (queue) => queue.createdAt,
+  defaults: NEW_QUEUE,
+})
 
 /** The next time its hour comes, but never before the interval since the last turn has passed. */
 function nextTurn({ hour, everyDays, lastTurnDay }: Omit<Queue, 'nextAt'>): Date {

@@ -26,6 +26,8 @@ interface KindOptions<T> {
   sortBy?: (value: T) => string
   /** Unique among all owners; a second record with the same key is refused. */
   keyBy?: (value: T) => string | undefined
+  /** For what a record of an earlier release lacks. A filter doesn't know them. */
+  defaults?: Partial<T>
   /**
    * By each of its records somebody may look into the account, or act for it. This names one, where people know of it,
    * for whoever takes the account over.
@@ -45,12 +47,15 @@ const kinds = new Map<string, { secret: boolean; access?: (row: Row) => Bilingua
  */
 export function collection<T, O extends Owner = WorkspaceId>(
   kind: string,
-  { sortBy, keyBy, access, secret = false }: KindOptions<T> = {},
+  { sortBy, keyBy, defaults, access, secret = false }: KindOptions<T> = {},
 ) {
   // The development server declares a kind again when its file was edited.
   if (!import.meta.hot) requireUniqueNames('record kind', [...kinds.keys(), kind])
 
-  const valueOf = (row: Row) => JSON.parse(row.json as string) as T
+  function valueOf(row: Row): T {
+    const value: T = JSON.parse(row.json as string)
+    return defaults ? { ...defaults, ...value } : value
+  }
   kinds.set(kind, { secret, access: access && ((row) => access(valueOf(row), row.id as string)) })
   const storedOf = (row: Row): Stored<T, O> => ({
     owner: row.owner as O,
