@@ -11,6 +11,7 @@ const PARTS = [
   'hashtags',
   'productName',
   'titles',
+  'pictures',
   'mediaKind',
   'igFormat',
   'videoSize',
@@ -52,7 +53,7 @@ function contentFor(platform: PlatformId, post: Shown): unknown[] {
   return [
     isStory || textToPublish({ caption, hashtags: normalizeHashtagText(hashtags) }, platform),
     (titles?.[platform] || (productName ?? '')).trim(),
-    post.picture,
+    post.pictures?.[platform] ?? post.picture,
     isVideo && post.videoSize,
     takesPlace && [post.place?.id, post.place?.name],
     platform === 'instagram' && !isVideo && !isStory && post.alsoStory,

@@ -92,9 +92,11 @@ export interface Post {
   visualScore?: ImageScore | null
   /**
    * Typed for single platforms in the composer; the others take `productName`. In lists, planned posts alone have this
-   * and the next four.
+   * and the next five.
    */
   titles?: ByPlatform
+  /** What single platforms get in place of `processedImage`: of a Story, its picture for feeds. */
+  pictures?: ByPlatform<string[]>
   /** The one that it would be tagged with: its own, else the business's. */
   place?: PlaceChoice | null
   locationOff?: boolean

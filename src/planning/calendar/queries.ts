@@ -5,6 +5,7 @@ import { isAsShown, shownOf } from '#posts/goes-out.ts'
 import { getPost } from '#posts/operations.ts'
 import { applyPostAction } from '#posts/publish/operations.ts'
 import { latestPost, postsQuery } from '#posts/queries.ts'
+import { cameToWait } from '#posts/review/approval.ts'
 import { rescheduleToDay } from './calendar.ts'
 
 /**
@@ -18,11 +19,11 @@ export const movePostMutation = () =>
       const post = await latestPost(client, id, shown)
       if (post.status !== 'scheduled' || (shown && !isAsShown(post, shownOf(shown)))) return undefined
       const scheduledAt = rescheduleToDay(post.scheduledAt, day)
-      const data = { id, action: 'schedule', scheduledAt, shown: shownOf(post) } as const
+      const data = { id, action: 'schedule', scheduledAt, isMove: true, shown: shownOf(post) } as const
       return recoverAnswer(applyPostAction({ data }), async () => {
         const now = await getPost({ data: id })
         const isMoved = toDateTimeLocalValue(now.scheduledAt) === scheduledAt
-        return isMoved && { ok: true as const, awaitsApproval: now.approval === 'pending' }
+        return isMoved && { ok: true as const, awaitsApproval: cameToWait(now, post) }
       })
     },
     meta: { changes: ['posts'] },

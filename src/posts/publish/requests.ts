@@ -27,6 +27,8 @@ export interface PostActionRequest {
   scheduledAt?: string
   /** Without them, the stored targets stay. */
   platforms?: PlatformId[]
+  /** A plan only gets another time. One that waits for approval goes on waiting, as nobody has looked at it. */
+  isMove?: boolean
   shown?: Shown
   /** The post's `edits` as the page had seen them, so that no older time or accounts come back. */
   edits?: number

@@ -6,16 +6,19 @@ import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { saveBusinessPlace } from '#service/business/place.ts'
 import { updateShopSettings } from '#service/business/shop-profile.ts'
-import { keepFile } from '#service/media/assets.ts'
+import { findAsset, findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostDirect, publishPostNow } from '#service/publishing/publish.ts'
 import { submissionOf } from '#service/publishing/submission.ts'
 import { startVideoUpload } from '#service/publishing/video.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
+import { editPost } from '#service/team/approval.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
+import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { attachVideo, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
+import { updateDetails } from './posts.ts'
 import { readPost } from './read-post.ts'
 
 const AT = '2099-01-01T07:00:00.000Z'
@@ -56,6 +59,9 @@ const CHANGES: Record<string, Change> = {
 const PLAN_CHANGES: typeof CHANGES = {
   ...CHANGES,
   'the time': (by, { id }) => applyPostAction(by, { id, action: 'schedule', scheduledAt: AT }),
+  // Nothing changes a picture yet.
+  'what the other account shows': (by, { id }) =>
+    editPost(by, id, () => updateDetails(by.workspaceId, id, { variants: { feed: '/api/media/other.jpg' } })),
   'the accounts': (by, { id }) =>
     applyPostAction(by, { id, action: 'schedule', scheduledAt: AT, platforms: ['facebook'] }),
 }
@@ -107,6 +113,22 @@ test.for(
   await expect(press(seen)).rejects.toThrow(CHANGED)
   expect([stored(), copiesOf(shop)]).toEqual([changed, []])
   await press(changed)
+})
+
+test('the page and “Bugün” are told of each picture that an account gets', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ACCOUNTS, igFormat: 'story', approval: 'pending' })
+  const { workspaceId } = shop
+  const feed = await keepFile(workspaceId, 'variant', 'jpg', Uint8Array.of(1))
+  updateDetails(workspaceId, post.id, { variants: { feed: feed.ref } })
+  const told = [shownOf(readPost(workspaceId, post.id)), todayBoardOf(workspaceId).approvals[0]?.shown]
+
+  await publishPostNow(shop, { id: post.id })
+  for (const { platform, pictureId = '' } of copiesOf(shop)) {
+    const size = platform === 'instagram' ? 3 : 1
+    const sizes = told.map((shown) => shown?.pictures?.[platform]?.[0] ?? shown?.picture ?? '')
+    expect(findAsset(workspaceId, pictureId)?.size).toBe(size)
+    expect(sizes.map((picture) => findAssetByRef(workspaceId, picture)?.size)).toEqual([size, size])
+  }
 })
 
 test('one press reaches every account, whatever the first ones have written into the post', async () => {

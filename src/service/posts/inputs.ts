@@ -4,6 +4,7 @@ import {
   PRODUCT_NAME_MAX,
   type PostGenerationInput,
 } from '#composer/create/generation-input.ts'
+import { X_MAX_IMAGES } from '#composer/x/x-post.ts'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
 import type { Shown } from '#posts/goes-out.ts'
@@ -22,13 +23,16 @@ export const inlinePhoto = z.string().startsWith('data:image/')
 
 const titles = z.partialRecord(platform, text(300))
 
+const address = text(1000)
+
 const shownParts: z.ZodType<Shown, Shown> = z
   .object({
     caption,
     hashtags,
     productName: text(1000).nullable(),
     titles,
-    picture: text(1000),
+    picture: address,
+    pictures: z.partialRecord(platform, z.array(address).max(X_MAX_IMAGES)),
     mediaKind: z.enum(['image', 'video']).nullable(),
     igFormat: z.enum(INSTAGRAM_FORMAT_KEYS).nullable(),
     videoSize: z.int(),

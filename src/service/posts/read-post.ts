@@ -1,7 +1,9 @@
+import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import { placeOfPost } from '#service/business/place.ts'
 import { findAsset } from '#service/media/assets.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
+import { picturesFor } from '#service/publishing/submission.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { listPosts, requireDetails, requirePost } from './posts.ts'
@@ -14,10 +16,13 @@ export function withLinks(post: Post): Post {
 
 /** With all that decides what its platforms get. */
 export function withContent(workspaceId: WorkspaceId, post: Post): Post {
-  const { titles, locationOff, alsoStory, videoAssetId } = requireDetails(workspaceId, post.id)
+  const details = requireDetails(workspaceId, post.id)
+  const { titles, locationOff, alsoStory, videoAssetId } = details
+  const pictures = PLATFORM_IDS.map((platform) => [platform, picturesFor(platform, post, details)] as const)
+  const others = pictures.filter(([, addresses]) => String(addresses) !== post.processedImage)
   const place = placeOfPost(workspaceId, post) ?? null
   const videoSize = findAsset(workspaceId, videoAssetId ?? '')?.size ?? 0
-  return { ...post, titles, place, locationOff, alsoStory, videoSize }
+  return { ...post, titles, pictures: Object.fromEntries(others), place, locationOff, alsoStory, videoSize }
 }
 
 /** For the post's own page: with what lists do without. */

@@ -35,6 +35,7 @@ export const postAction = z.object({
   hashtags: hashtags.optional(),
   scheduledAt: text(40).optional(),
   platforms: platforms.optional(),
+  isMove: z.boolean().optional(),
   shown,
   edits,
 } satisfies Record<keyof PostActionRequest, z.ZodType>)

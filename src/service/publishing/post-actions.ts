@@ -68,13 +68,16 @@ const WITHDRAWALS = { cancel_schedule: cancelSchedule, reject }
 /** A refused action changes nothing. */
 export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } & Submitted {
   const { workspaceId } = actor
-  const { id, action, shown, edits } = request
+  const { id, action, isMove, shown, edits } = request
   const post = requirePost(workspaceId, id)
   if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
   const keep = () => keepTexts(workspaceId, requirePost(workspaceId, id), request)
   const submitted = changeAsSeen(workspaceId, id, edits, () => {
     requireAsShown(workspaceId, id, shown)
-    if (action === 'schedule') return submitPost(actor, id, () => schedule(actor, keep(), request))
+    if (action === 'schedule') {
+      const submit = isMove && post.status === 'scheduled' ? editPost : submitPost
+      return submit(actor, id, () => schedule(actor, keep(), request))
+    }
     stopPlan(actor, id, () => WITHDRAWALS[action](actor, post))
     return editPost(actor, id, keep)
   })

@@ -61,9 +61,14 @@ export function keepTargets(workspaceId: WorkspaceId, post: Post, { targets }: S
   return updatePost(workspaceId, post.id, { targets: [...new Set([...targets, ...livePlatforms(post)])] })
 }
 
-function pictureFor(platform: PlatformId, post: Post, { variants }: PostDetails): string {
-  if (platform === 'instagram') return post.processedImage
-  return (platform === 'x' ? variants.x : undefined) ?? variants.feed ?? post.processedImage
+/** In their order. */
+export function picturesFor(
+  platform: PlatformId,
+  { processedImage }: Pick<Post, 'processedImage'>,
+  { variants, morePictures = [] }: PostDetails,
+): string[] {
+  if (platform === 'x') return [variants.x ?? variants.feed ?? processedImage, ...morePictures]
+  return [platform === 'instagram' ? processedImage : (variants.feed ?? processedImage)]
 }
 
 function storedVideo(
@@ -104,14 +109,15 @@ export function submissionOf(
   // One that is too long and can no longer be edited would be refused for ever.
   const isShortened = SHORTENED_FOR.includes(platform) || !isTextOpen(post)
   const text = isShortened ? shortenForPlatform(whole, platform) : whole
-  const assetIdOf = (picture: string) => findAssetByRef(workspaceId, picture)?.id ?? ''
+  const [pictureId, ...morePictureIds] = picturesFor(platform, post, details).map(
+    (picture) => findAssetByRef(workspaceId, picture)?.id ?? '',
+  )
   const common: Submission = {
     reference: randomUUID(),
     platform,
     title: details.titles[platform] || (post.productName ?? ''),
     text: withCredit(workspaceId, text, platform),
-    ...(post.processedImage && { pictureId: assetIdOf(pictureFor(platform, post, details)) }),
-    ...(platform === 'x' && { morePictureIds: details.morePictures?.map(assetIdOf) }),
+    ...(post.processedImage && { pictureId, morePictureIds }),
     ...(place && { place: place.name, placeId: place.id }),
     ...(isVideo && { video: share.video ?? storedVideo(workspaceId, platform, details) }),
   }

@@ -10,7 +10,7 @@ import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
-import { countAwaitingApproval, requirePost } from '#service/posts/posts.ts'
+import { countAwaitingApproval, requirePost, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
@@ -19,6 +19,7 @@ import { publishPostDirect, publishPostNow, repostToPlatforms } from '#service/p
 import { startVideoUpload } from '#service/publishing/video.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { editPost } from './approval.ts'
 import { addNote } from './notes.ts'
 import { readReview, reviewPost, switchApprovalRule } from './review.ts'
 
@@ -132,6 +133,13 @@ test.each<Road>([
   ['a further target', ({ share }) => share({ targets: ['instagram', 'facebook'] })],
   ['no place', ({ share }) => share({ noLocation: true })],
   ['saved words', ({ member, post }) => savePostText(member, { ...post, caption: 'Başka' })],
+  [
+    'another picture',
+    ({ member, post: { id } }) =>
+      editPost(member, id, () =>
+        updatePost(member.workspaceId, id, { processedImage: '/api/media/other.jpg' }),
+      ),
+  ],
   ['a rewrite', ({ member, post }) => regenerateCaption(member, post.id)],
   ['a Story as well', ({ member, post }) => setPostOption(member, post.id, { alsoStory: true })],
   ['a time', ({ plan }) => plan()],
@@ -173,6 +181,17 @@ test('an approved plan runs at its time; one that a member moved afterwards does
   expect(kept.stored().status).toBe('published')
   expect(copiesOf(moved.shop)).toEqual([])
   for (const told of [moved.shop, moved.member]) expect(titlesFor(told)[0]).toContain('saati geçti')
+})
+
+test('a plan that the owner only moves, without a look at it, goes on waiting', async () => {
+  const { shop, post, plan, stored } = await makeTeam()
+  plan()
+  const scheduledAt = inMinutes(20)
+  const move = { id: post.id, action: 'schedule', isMove: true, scheduledAt } as const
+  expect(applyPostAction(shop, move)).toEqual({ ok: true })
+  expect(stored()).toMatchObject({ scheduledAt, approval: 'pending' })
+  await passAnHour()
+  expect(copiesOf(shop)).toEqual([])
 })
 
 test('a plan goes to the accounts that the owner left ticked', async () => {

@@ -10,6 +10,7 @@ import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { VideoBox } from '#posts/detail/media/VideoBox.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { isFailedResult } from '#posts/post.ts'
 import { findResults } from '#posts/publish/lost-results.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
@@ -93,6 +94,7 @@ export function RepostPanel() {
         </WorkingButton>
       </div>
       <ShortenedTexts platforms={chosen} />
+      <OtherPictures post={post} platforms={chosen} />
       {post.mediaKind === 'video' && !isTextOpen && chosen.length > 0 && <VideoBox />}
     </section>
   )

@@ -8,6 +8,7 @@ import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { ImageScoreCard } from '#media/score/ImageScoreCard.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { pictureSizeOf } from './picture-size.ts'
 import { PostPicture } from './PostPicture.tsx'
 import { useImageScore } from './use-image-score.ts'
@@ -31,7 +32,7 @@ const TEXTS = defineTexts({
 
 /** Opens the large photo, its original and its score. */
 export function PictureRow() {
-  const { post, showsSource, setShowsSource } = usePostDetail()
+  const { post, targets, showsSource, setShowsSource } = usePostDetail()
   const texts = useTexts(TEXTS)
   const [isOpen, setOpen] = useState(false)
   const score = useImageScore(post)
@@ -59,6 +60,7 @@ export function PictureRow() {
               <PostPicture />
             </div>
           </div>
+          <OtherPictures isLarge post={post} platforms={targets} />
           <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
             <SegmentedTabs
               label={texts.image}

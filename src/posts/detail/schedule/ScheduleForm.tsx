@@ -10,6 +10,7 @@ import { bestTimesQuery } from '#posts/best-hours/queries.ts'
 import { TargetPlatformGrid } from '#posts/detail/accounts/TargetPlatformGrid.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { formatPostTime } from '#posts/detail/post-time.ts'
+import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { CancelPlan } from './CancelPlan.tsx'
 import { PublishNow } from './PublishNow.tsx'
@@ -71,6 +72,7 @@ export function ScheduleForm() {
       <section className="grid grid-cols-1 gap-2.5">
         <h3 className="font-bold">{texts.platforms}</h3>
         <TargetPlatformGrid />
+        <OtherPictures post={post} platforms={targets} />
         {targets.includes('x') && (
           <p className="text-smallest text-soft">
             <Info className="mr-1 inline size-4 align-text-bottom" /> <b>X (Twitter):</b> {texts.fitsX}

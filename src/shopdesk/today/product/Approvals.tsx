@@ -10,6 +10,7 @@ import { formatDay, formatTime } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
+import { OtherPictures } from '#posts/OtherPictures.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
 import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 import { ApprovePost } from './ApprovePost.tsx'
@@ -45,7 +46,14 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
   if (!post) return approved > 0 && <Notice tone="done" title={texts.allApproved} className="mt-4" />
   return (
     <section aria-labelledby={headingId} className="approval">
-      <Photo key={post.id} src={post.thumbnail} alt="" loading="eager" className="approval-photo" />
+      {/* The picture itself: what is approved goes out, and its small copy doesn't. */}
+      <Photo
+        key={post.id}
+        src={post.shown?.picture || post.thumbnail}
+        alt=""
+        loading="eager"
+        className="approval-photo *:object-contain"
+      />
       <div className="approval-facts">
         <h2 id={headingId} className="text-small font-semibold">
           <BreakableName isTitle>{isMember ? texts.forOwner : texts.heading}</BreakableName>{' '}
@@ -83,6 +91,9 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
           >
             {post.caption}
           </p>
+        </div>
+        <div className="mt-3 empty:hidden">
+          <OtherPictures post={post.shown} platforms={post.platforms ?? []} />
         </div>
         <div className="mt-3 flex max-w-md flex-wrap gap-2.5">
           {!isMember && <ApprovePost post={post} onApproved={() => setApproved((count) => count + 1)} />}
