@@ -30,20 +30,8 @@ function preloadScreen(): void {
     )
 }
 
-/** Before any form looks for what it has kept. */
-async function takeUpEarlierRelease(): Promise<void> {
-  try {
-    const marks = /^{"(?:writer|ownerId)":|"(?:postIds|pinnedHashtags)":/
-    const isLeft = Object.values(sessionStorage).some((text) => marks.test(text))
-    if (isLeft) await (await import('./earlier-release.ts')).takeUpEarlierRelease()
-  } catch {
-    // Without storage there is nothing to take up, and a page without it is better than none.
-  }
-}
-
 async function bootClient(): Promise<void> {
   await waitForFirstPaint()
-  await takeUpEarlierRelease()
   const framework = Promise.all([
     import('react'),
     import('react-dom/client'),
