@@ -51,8 +51,6 @@ export interface Post {
   status: PostStatus
   /** Absent outside a team's approval. A `scheduled` post that is `pending` does not go out. */
   approval?: Approval | null
-  /** Counts what a team has changed for the owner to see. Only pages of an earlier release name it. */
-  revision?: number
   /** The team has changed or stopped a plan that the owner had approved, or it failed. This is the owner's to delete. */
   ownersPlan?: boolean
   /** Counts the changes of texts, time and accounts, and nothing else. Texts are stored over the count that was read. */

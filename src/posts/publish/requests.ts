@@ -13,8 +13,6 @@ export interface DirectPublishRequest {
   targets?: PlatformId[]
   noLocation?: boolean
   shown?: Shown
-  /** From a page of an earlier release, in place of `shown`. */
-  edits?: number
   idempotencyKey: string
 }
 
@@ -30,8 +28,6 @@ export interface PostActionRequest {
   /** A plan only gets another time. One that waits for approval goes on waiting, as nobody has looked at it. */
   isMove?: boolean
   shown?: Shown
-  /** The post's `edits` as the page had seen them, so that no older time or accounts come back. */
-  edits?: number
 }
 
 /** All that a publish run asks of the world outside the page. */

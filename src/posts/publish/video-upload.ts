@@ -34,8 +34,6 @@ interface VideoPost {
   hashtags: string
   targets?: PlatformId[]
   shown?: Shown
-  /** From a page of an earlier release, in place of `shown`. */
-  edits?: number
   tiktok?: TikTokPostOptions
 }
 

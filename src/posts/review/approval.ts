@@ -53,8 +53,6 @@ export interface ReviewDecision {
   approve: boolean
   /** Nothing else is approved. */
   shown?: Shown
-  /** From a page of an earlier release, in place of `shown`: the post's `revision` as the owner saw it. */
-  revision?: number
   /** The accounts that stood ticked before the owner. An approval is for these alone. */
   targets?: PlatformId[]
 }

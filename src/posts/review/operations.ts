@@ -30,7 +30,6 @@ export const reviewPost = createServerFn({ method: 'POST' })
         postId: id,
         approve: z.boolean(),
         shown,
-        revision: z.int().optional(),
         targets: platforms.min(1).optional(),
       }),
     ),

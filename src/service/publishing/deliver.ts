@@ -11,7 +11,7 @@ import { logConnection } from '#service/connections/connect-log.ts'
 import { findConnection, saveConnection } from '#service/connections/connections.ts'
 import { asRefusal, logFailure } from '#service/failure.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
-import { PostChanged } from '#service/posts/change-as-seen.ts'
+import { NotTried } from '#service/posts/change-as-seen.ts'
 import { findPost } from '#service/posts/posts.ts'
 import { findCopyByReference, type Copy, type Submission } from '#service/sandbox/copies.ts'
 import { AccessExpired, publishCopy } from '#service/sandbox/platform.ts'
@@ -64,7 +64,7 @@ export async function deliver(
   try {
     return send(slot, begin(slot, { key, sharedBy, submission: prepare() }))
   } catch (error) {
-    if (error instanceof PostChanged) throw error
+    if (error instanceof NotTried) throw error
     return refuse(slot, { key, sharedBy }, asRefusal(error))
   }
 }

@@ -3,7 +3,7 @@ import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
 import type { DirectPublishRequest, PostActionRequest } from '#posts/publish/requests.ts'
 import type { VideoUploadRequest } from '#posts/publish/video-upload.ts'
-import { caption, edits, hashtags, id, platform, shown, text } from '#service/posts/inputs.ts'
+import { caption, hashtags, id, platform, shown, text } from '#service/posts/inputs.ts'
 
 export const platforms = z.array(platform).max(PLATFORM_IDS.length)
 const videoPlatform = z.enum(['youtube', 'tiktok'])
@@ -20,13 +20,12 @@ export const directPublish = z.object({
   targets: platforms.optional(),
   noLocation: z.boolean().optional(),
   shown,
-  edits,
   idempotencyKey: text(200).min(1),
 } satisfies Record<keyof DirectPublishRequest, z.ZodType>)
 
-export const publishNow = z.object({ id, platforms: platforms.optional(), shown, edits })
+export const publishNow = z.object({ id, platforms: platforms.optional(), shown })
 
-export const repost = z.object({ postId: id, platforms: platforms.min(1), shown, edits })
+export const repost = z.object({ postId: id, platforms: platforms.min(1), shown })
 
 export const postAction = z.object({
   id,
@@ -37,7 +36,6 @@ export const postAction = z.object({
   platforms: platforms.optional(),
   isMove: z.boolean().optional(),
   shown,
-  edits,
 } satisfies Record<keyof PostActionRequest, z.ZodType>)
 
 export const videoUpload = z.object({
@@ -50,7 +48,6 @@ export const videoUpload = z.object({
   hashtags,
   targets: platforms.optional(),
   shown,
-  edits,
   transport: z.enum(['native', 'browser']),
   tiktok: z
     .object({

@@ -4,9 +4,10 @@ import { canSchedule, isOwnersPlan, isPublished, livePlatforms, type Post } from
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { changeAsSeen, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { transaction } from '#service/store/store.ts'
 import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
 import { needsApproval, requireRight } from '#service/team/rights.ts'
 import { cancelPlan, dropPlan, requireFitsPlan, startPlan } from './planned.ts'
@@ -68,11 +69,11 @@ const WITHDRAWALS = { cancel_schedule: cancelSchedule, reject }
 /** A refused action changes nothing. */
 export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } & Submitted {
   const { workspaceId } = actor
-  const { id, action, isMove, shown, edits } = request
+  const { id, action, isMove, shown } = request
   const post = requirePost(workspaceId, id)
   if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
   const keep = () => keepTexts(workspaceId, requirePost(workspaceId, id), request)
-  const submitted = changeAsSeen(workspaceId, id, edits, () => {
+  const submitted = transaction<Submitted>(() => {
     requireAsShown(workspaceId, id, shown)
     if (action === 'schedule') {
       const submit = isMove && post.status === 'scheduled' ? editPost : submitPost

@@ -1,20 +1,20 @@
 import { randomUUID } from 'node:crypto'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/requests.ts'
-import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
+import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { PostChanged, requireAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { NotTried, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { findPost, requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
+import { needsApproval } from '#service/team/rights.ts'
 import { deliver } from './deliver.ts'
 import type { DeliveryOutcome } from './delivery.ts'
 import type { ShareRequest } from './submission.ts'
-import { prepareShare, submitShare } from './submit-share.ts'
-
-type Seen = Pick<ShareRequest, 'shown' | 'edits'>
+import { AwaitsApproval, prepareShare } from './submit-share.ts'
 
 interface Results {
   results: PublishResult[]
@@ -33,11 +33,10 @@ async function publishTo(
 ): Promise<Results> {
   const { workspaceId, locale } = actor
   requirePhoto(findPost(workspaceId, postId))
+  // Whoever has left the team is refused here, and not by a platform.
+  needsApproval(actor)
   async function shareOn(platform: PlatformId): Promise<PublishResult> {
     const slot = { workspaceId, postId, platform }
-    if (submitShare(actor, slot, share).awaitsApproval) {
-      return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
-    }
     const outcome = await deliver(slot, key, () => prepareShare(actor, slot, share), actor.userId)
     return resultOf(platform, outcome, locale)
   }
@@ -46,8 +45,9 @@ async function publishTo(
   for (const platform of new Set(platforms)) {
     const result = shareOn(platform).catch((error: unknown) => {
       // Of a call that fails, the page tells nobody why.
-      if (error instanceof PostChanged) return { platform, ok: false, message: error.sentence[locale] }
-      throw error
+      if (!(error instanceof NotTried)) throw error
+      const submitted: Submitted = error instanceof AwaitsApproval ? { awaitsApproval: true } : {}
+      return { platform, ok: false, message: error.sentence[locale], ...submitted }
     })
     results.push(await result)
   }
@@ -62,11 +62,10 @@ export function publishPostDirect(actor: Actor, request: DirectPublishRequest): 
 /** `ok` only when every platform has the post. What was refused of a planned post stays with its plan. */
 export async function publishPostNow(
   actor: Actor,
-  { id, platforms, shown, edits }: { id: string; platforms?: PlatformId[] } & Seen,
+  { id, platforms, shown }: { id: string; platforms?: PlatformId[]; shown?: Shown },
 ): Promise<Results & Submitted & { ok: boolean }> {
   const post = requirePost(actor.workspaceId, id)
   const wanted = platforms?.length ? platforms : targetsOf(post)
-  requireAsSeen(post, edits, wanted)
   if (!platforms?.length) requireAsShown(actor.workspaceId, id, shown)
   const { results } = await publishTo(actor, id, wanted, { shown, ticked: wanted })
   const awaitsApproval = results.some((result) => result.awaitsApproval)
@@ -75,8 +74,7 @@ export async function publishPostNow(
 
 export async function repostToPlatforms(
   actor: Actor,
-  { postId, platforms, shown, edits }: { postId: string; platforms: PlatformId[] } & Seen,
+  { postId, platforms, shown }: { postId: string; platforms: PlatformId[]; shown?: Shown },
 ): Promise<Results> {
-  requireAsSeen(requirePost(actor.workspaceId, postId), edits, platforms)
   return publishTo(actor, postId, platforms, { shown, ticked: platforms })
 }

@@ -27,8 +27,6 @@ export interface ShareRequest extends PostTexts {
   /** The accounts of a press that changes no targets. */
   ticked?: PlatformId[]
   shown?: Shown
-  /** What a page of an earlier release names in place of what it showed. */
-  edits?: number
   noLocation?: boolean
   video?: Submission['video']
 }

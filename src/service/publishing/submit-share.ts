@@ -1,24 +1,25 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import { isAsShown } from '#posts/goes-out.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
-import type { Submitted } from '#posts/review/approval.ts'
+import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
-import { changeAsSeen, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
-import {
-  findPost,
-  requireDetails,
-  requirePost,
-  targetsOf,
-  updateDetails,
-  updatePost,
-} from '#service/posts/posts.ts'
+import { NotTried, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { requireDetails, requirePost, targetsOf, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { withContent } from '#service/posts/read-post.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
+import { transaction } from '#service/store/store.ts'
 import { holdForApproval, submitPost } from '#service/team/approval.ts'
 import { needsApproval, type Person } from '#service/team/rights.ts'
 import type { Slot } from './delivery.ts'
 import { dropPlan } from './planned.ts'
 import { keepTargets, keepTexts, prepareSubmission, type ShareRequest } from './submission.ts'
+
+/** The share is stored, and the owner was asked. */
+export class AwaitsApproval extends NotTried {
+  constructor() {
+    super(SENT_FOR_APPROVAL)
+  }
+}
 
 /** The accounts that a share approves: all that were ticked, unless what stood on its page is another post by now. */
 function approvedBy({ workspaceId, postId, platform }: Slot, share: ShareRequest): PlatformId[] {
@@ -28,20 +29,8 @@ function approvedBy({ workspaceId, postId, platform }: Slot, share: ShareRequest
   return isAsShown(now, shown) && isAsShown(now, shown, ticked) ? ticked : [platform]
 }
 
-/** Stores what a share brings, if its page showed what that platform gets. */
-function submit(person: Person, slot: Slot, share: ShareRequest, keep: () => void): Submitted {
-  const { workspaceId, postId, platform } = slot
-  return changeAsSeen(workspaceId, postId, share.edits, () => {
-    requireAsShown(workspaceId, postId, share.shown, [platform])
-    const submitted = submitPost(person, postId, keep, approvedBy(slot, share))
-    // What was to be sent for approval is not published, though it needs none by now.
-    if (share.shown?.toOwner && !submitted.awaitsApproval) throw new PostChanged()
-    return submitted
-  })
-}
-
 /** A share is for now, so a plan makes way for it. */
-function keepRequest({ workspaceId, postId, platform }: Slot, post: Post, share: ShareRequest): void {
+function keepForOwner({ workspaceId, postId, platform }: Slot, post: Post, share: ShareRequest): void {
   const targets = [...(share.targets ?? targetsOf(post)), platform, ...livePlatforms(post)]
   keepTexts(workspaceId, updatePost(workspaceId, postId, { targets: [...new Set(targets)] }), share)
   if (share.noLocation !== undefined) updateDetails(workspaceId, postId, { locationOff: share.noLocation })
@@ -54,24 +43,28 @@ function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: ShareReque
   return video !== undefined && video.bytes !== stored?.size
 }
 
-/** Asked before each platform. A post that is live there, rejected or gone is for the delivery to answer. */
-export function submitShare(person: Person, slot: Slot, share: ShareRequest): Submitted {
+/** Stores what a share brings, if its page showed what that platform gets. Whoever may approve does so with it. */
+function submit(person: Person, slot: Slot, post: Post, share: ShareRequest): Submitted {
   const { workspaceId, postId, platform } = slot
-  const post = findPost(workspaceId, postId)
-  if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
-  if (!needsApproval(person)) return {}
-
-  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
-  return bringsAnotherVideo(slot, share)
-    ? holdForApproval(person, requirePost(workspaceId, postId))
-    : submitted
+  const mustAsk = needsApproval(person)
+  return transaction<Submitted>(() => {
+    requireAsShown(workspaceId, postId, share.shown, [platform])
+    const keep = () =>
+      mustAsk
+        ? keepForOwner(slot, post, share)
+        : keepTexts(workspaceId, keepTargets(workspaceId, post, share), share)
+    const submitted = submitPost(person, postId, keep, approvedBy(slot, share))
+    // What was to be sent for approval is not published, though it needs none by now.
+    if (share.shown?.toOwner && !submitted.awaitsApproval) throw new PostChanged()
+    return mustAsk && bringsAnotherVideo(slot, share)
+      ? holdForApproval(person, requirePost(workspaceId, postId))
+      : submitted
+  })
 }
 
-/** What a share sends that need not wait. Whoever may approve does so with it, and never before. */
+/** What a share sends. One that has to wait for the owner ends here. */
 export function prepareShare(person: Person, slot: Slot, share: ShareRequest): Submission {
-  const { workspaceId } = slot
   return prepareSubmission(slot, share, (post) => {
-    if (needsApproval(person)) return
-    submit(person, slot, share, () => keepTexts(workspaceId, keepTargets(workspaceId, post, share), share))
+    if (submit(person, slot, post, share).awaitsApproval) throw new AwaitsApproval()
   })
 }

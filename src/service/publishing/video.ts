@@ -16,7 +16,7 @@ import type {
   VideoUploadReport,
   VideoUploadRequest,
 } from '#posts/publish/video-upload.ts'
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
@@ -28,7 +28,7 @@ import { begin, deliver, noteExpiredAccess, resumeDelivery, UPLOAD_UNFINISHED } 
 import { readDelivery, type Slot } from './delivery.ts'
 import { ALREADY_LIVE } from './record-copy.ts'
 import type { ShareRequest } from './submission.ts'
-import { prepareShare, submitShare } from './submit-share.ts'
+import { AwaitsApproval, prepareShare } from './submit-share.ts'
 
 const NO_OPTIONS = { tr: 'Kimlerin göreceğini seç.', en: 'Choose who can view it.' }
 
@@ -84,7 +84,7 @@ export async function startVideoUpload(
   request: VideoUploadRequest,
 ): Promise<DirectVideoUploadTicket> {
   const { workspaceId, locale } = actor
-  const { postId, platform, mime, size, caption, hashtags, targets, shown, edits } = request
+  const { postId, platform, mime, size, caption, hashtags, targets, shown } = request
   const slot = { workspaceId, postId, platform }
   const first = resumeDelivery(slot)
   if (first) {
@@ -95,10 +95,7 @@ export async function startVideoUpload(
     const sizeError = videoSizeError(size)
     if (sizeError) throw new Refusal(sizeError)
     const privacy = privacyOf(workspaceId, request)
-    const share = { caption, hashtags, targets, shown, edits, video: { bytes: size, privacy } }
-    if (submitShare(actor, slot, share).awaitsApproval) {
-      return { ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
-    }
+    const share = { caption, hashtags, targets, shown, video: { bytes: size, privacy } }
     const publishId = uploadFor(actor, slot, share, request.fileName)
     const chunks = platform === 'tiktok' ? chunksOf(size) : []
     return {
@@ -114,7 +111,8 @@ export async function startVideoUpload(
     }
   } catch (error) {
     noteExpiredAccess(slot, error)
-    return { ok: false, message: asRefusal(error).sentence[locale] }
+    const submitted: Submitted = error instanceof AwaitsApproval ? { awaitsApproval: true } : {}
+    return { ok: false, message: asRefusal(error).sentence[locale], ...submitted }
   }
 }
 

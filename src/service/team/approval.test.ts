@@ -157,19 +157,6 @@ test.each<Road>([
   expect(copiesOf(team.shop)).toEqual([])
 })
 
-test('what was changed after the owner last looked is not approved', async () => {
-  const { shop, member, post, share, stored } = await makeTeam()
-  const approve = ({ revision }: Post) => reviewPost(shop, { postId: post.id, approve: true, revision })
-  await share()
-  const seen = stored()
-  savePostText(member, { ...post, caption: 'Başka' })
-  expect(() => approve(seen)).toThrow('Gönderi bu arada değişti.')
-
-  const seenAgain = stored()
-  savePostText(shop, { ...post, caption: 'Sahibin sözü' })
-  expect(approve(seenAgain)).toEqual({ ok: true })
-})
-
 test('an approved plan runs at its time; one that a member moved afterwards does not', async () => {
   const [kept, moved] = [await makeTeam(), await makeTeam()]
   for (const { plan, review } of [kept, moved]) {

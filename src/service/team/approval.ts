@@ -45,7 +45,7 @@ function changeAndCompare(person: Person, postId: string, change: () => void) {
 /** The owner hears of it once, however often it is sent. */
 export function holdForApproval({ userId, workspaceId }: Person, post: Post): Submitted {
   const status = post.status === 'approved' ? 'review' : post.status
-  updatePost(workspaceId, post.id, { approval: 'pending', status, revision: (post.revision ?? 0) + 1 })
+  updatePost(workspaceId, post.id, { approval: 'pending', status })
   updateDetails(workspaceId, post.id, { submittedBy: userId })
   if (post.approval !== 'pending') tellOfApproval('asked', workspaceId, post, [ownerOf(workspaceId)])
   return { awaitsApproval: true }
@@ -94,7 +94,7 @@ export function submitPost(
   })
 }
 
-/** A member's change of an approved or planned post waits again; that of a waiting one is a new revision. */
+/** A member's change of an approved or planned post waits again, and so does what they change of a waiting one. */
 export function editPost(person: Person, postId: string, change: () => void): Submitted {
   return transaction(() => {
     const mustAsk = needsApproval(person)

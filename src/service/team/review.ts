@@ -3,7 +3,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { dropPlan, requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -51,14 +51,13 @@ function sendBack(workspaceId: WorkspaceId, post: Post): void {
 /** `ok` is false for all but the owner. The same decision given twice is one. */
 export function reviewPost(
   actor: Actor,
-  { postId, approve, shown, revision, targets }: ReviewDecision,
+  { postId, approve, shown, targets }: ReviewDecision,
 ): { ok: boolean } {
   if (!may(actor, 'manage')) return { ok: false }
   const post = requirePost(actor.workspaceId, postId)
   if (post.approval === (approve ? 'approved' : 'changes')) return { ok: true }
   if (post.approval !== 'pending') throw new Refusal(NOT_WAITING, 409)
   if (approve) {
-    if (revision !== undefined && revision !== (post.revision ?? 0)) throw new PostChanged()
     requireAsShown(actor.workspaceId, postId, shown)
     if (targets) requireAsShown(actor.workspaceId, postId, shown, targets)
   }

@@ -153,10 +153,9 @@ async function walk(seed: number): Promise<void> {
       const scheduledAt = new Date(Date.now() + (1 + upTo(8)) * SECOND).toISOString()
       const platforms = oneOf([undefined, someAccounts()])
       if (isOwner) agreement.add(page, platforms ?? page.targets, scheduledAt)
-      const seen = { shown: shownOf(page), edits: page.edits }
-      return applyPostAction(actor, { id, action: 'schedule', scheduledAt, platforms, ...seen })
+      return applyPostAction(actor, { id, action: 'schedule', scheduledAt, platforms, shown: shownOf(page) })
     },
-    cancel: (actor, { edits }) => applyPostAction(actor, { id, action: 'cancel_schedule', edits }),
+    cancel: (actor, page) => applyPostAction(actor, { id, action: 'cancel_schedule', shown: shownOf(page) }),
     approve(actor, page, isOwner) {
       const targets = oneOf([undefined, someAccounts()])
       const time = page.status === 'scheduled' && page.scheduledAt
