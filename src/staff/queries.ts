@@ -18,6 +18,7 @@ import {
   setCommunityMemberHidden,
   unlockPanel,
 } from './operations.ts'
+import type { Requeued } from './queues/publish-queue-row.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -109,7 +110,7 @@ export const publishQueueQuery = () =>
 
 export const requeueMutation = () =>
   mutationOptions({
-    mutationFn(data: { postId?: string }, { client }) {
+    mutationFn(data: { postId?: string }, { client }): Promise<Requeued> {
       const shown = client.getQueryData(publishQueueQuery().queryKey)
       const seen = Object.fromEntries(
         shown?.flatMap(({ id, content }) => (content ? [[id, content]] : [])) ?? [],

@@ -1,6 +1,6 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { formatDateTime } from '#locale/dates.ts'
+import { formatDateTime, HOUR_MS } from '#locale/dates.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'
@@ -19,11 +19,17 @@ import { prepareSubmission, submissionOf } from './submission.ts'
 interface Plan {
   postId: string
   plannedBy: UserId
+  /** The time that the shop had set, where the staff have sent a failed post again. */
+  shopsTime?: string | null
 }
 
 type Report = Omit<Message, 'product'>
 
 const LATE_AFTER_MS = 60_000
+const MOST_LATE_MS = 3 * HOUR_MS
+
+/** "Tonight at half price" is no longer true by then, so nothing sends it unasked. */
+export const isTooLate = (plannedFor: string) => Date.now() - Date.parse(plannedFor) > MOST_LATE_MS
 
 const TITLES = {
   published: { tr: 'Planlı paylaşım yayınlandı', en: 'A scheduled post was published' },
@@ -93,7 +99,9 @@ const unsent = ({ approval }: Post, state: Partial<Post>): Partial<Post> => ({
 function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   const post = plannedPost(job)
   if (!post) return
-  const state = livePlatforms(post).length > 0 ? asPublished(post) : unsent(post, { status: 'failed' })
+  const scheduledAt = job.input.shopsTime ?? post.scheduledAt
+  const state =
+    livePlatforms(post).length > 0 ? asPublished(post) : unsent(post, { status: 'failed', scheduledAt })
   const result = shareResultOf(post, misses, isLate ? lateBecause(job.dueAt) : undefined)
   closePlan(job, state, { ...result, title: titleFor(post, isLate, misses) })
 }

@@ -28,8 +28,9 @@ async function passAndSettle(ms: number): Promise<void> {
 /** A plan that met an account whose permission had run out. */
 async function makeFailedPlan() {
   const { shop, post } = await makeShopWithPost({ targets: ['x'] })
-  link(shop, 'x', { tokenExpiresAt: '2027-03-01T09:00:30Z' })
-  applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: '2027-03-01T09:01:00Z' })
+  const after = (ms: number) => new Date(Date.now() + ms).toISOString()
+  link(shop, 'x', { tokenExpiresAt: after(30_000) })
+  applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: after(60_000) })
   await passAndSettle(60_000)
   return { shop, post }
 }
@@ -54,7 +55,10 @@ test('a failed plan stands with its reason; reconnected and sent three times at 
 
   await passAndSettle(3_600_000)
   linkAccount(shop.workspaceId, 'x', 'tasfirin')
-  expect([requeueFailed(post.id), requeueFailed()]).toEqual([{ requeuedCount: 1 }, { requeuedCount: 0 }])
+  expect([requeueFailed(post.id), requeueFailed()]).toMatchObject([
+    { requeuedCount: 1 },
+    { requeuedCount: 0 },
+  ])
   await Promise.all([publishPostNow(shop, { id: post.id }), passAndSettle(10)])
 
   expect([copiesOf(shop).length, readPublishQueue(60)]).toEqual([1, []])
@@ -73,14 +77,30 @@ test('a post that fails again, even in the same instant, shows the new reason', 
   expect(after?.lastError).not.toBe(before?.lastError)
 })
 
+test('one press for all takes what was planned in the last three hours, also when an older one was just tried', async () => {
+  const old = await makeFailedPlan()
+  await passAndSettle(3 * 3_600_000)
+  requeueFailed(old.post.id)
+  await passAndSettle(10)
+  const { scheduledAt } = requirePost(old.shop.workspaceId, old.post.id)
+  expect(scheduledAt, 'the time that its shop had set').toBe('2027-03-01T09:01:00.000Z')
+
+  const fresh = await makeFailedPlan()
+  expect(readPublishQueue(60).map(({ id }) => id)).toEqual([fresh.post.id, old.post.id])
+  for (const { shop } of [old, fresh]) linkAccount(shop.workspaceId, 'x', shop.userId)
+  expect(requeueFailed()).toEqual({ requeuedCount: 1, leftCount: 1 })
+  await passAndSettle(10)
+  expect([old, fresh].map(({ shop }) => copiesOf(shop).length)).toEqual([0, 1])
+})
+
 test('what its shop has changed since the staff read their list is not sent before they read it again', async () => {
   const { shop, post } = await makeFailedPlan()
   const retry = (rows: PublishQueueRow[]) =>
     requeueFailed(post.id, Object.fromEntries(rows.map(({ id, content }) => [id, content!])))
   const rows = readPublishQueue(60)
   savePostText(shop, { ...post, caption: 'Simit 15 TL' })
-  expect(retry(rows)).toEqual({ requeuedCount: 0 })
-  expect(retry(readPublishQueue(60))).toEqual({ requeuedCount: 1 })
+  expect(retry(rows)).toMatchObject({ requeuedCount: 0 })
+  expect(retry(readPublishQueue(60))).toMatchObject({ requeuedCount: 1 })
 })
 
 test('what a member changed after the failure waits for the owner, and is not sent by the staff', async () => {
@@ -88,14 +108,17 @@ test('what a member changed after the failure waits for the owner, and is not se
   storeApprovalRule(shop.workspaceId, true)
   savePostText(makeMember(shop), { ...post, caption: 'Sahibin görmediği söz' })
   expect(readPublishQueue(60)).toMatchObject([{ status: 'pending_approval' }])
-  expect(requeueFailed()).toEqual({ requeuedCount: 0 })
+  expect(requeueFailed()).toEqual({ requeuedCount: 0, leftCount: 0 })
 })
 
 test.each(['review', 'scheduled', 'published', 'rejected'] as const)(
   'a %s post is not requeued',
   async (status) => {
     const { shop, post } = await makeShopWithPost({ status })
-    expect([requeueFailed(post.id), requeueFailed('')]).toEqual([{ requeuedCount: 0 }, { requeuedCount: 0 }])
+    expect([requeueFailed(post.id), requeueFailed('')]).toMatchObject([
+      { requeuedCount: 0 },
+      { requeuedCount: 0 },
+    ])
     expect(requirePost(shop.workspaceId, post.id)).toEqual(post)
   },
 )

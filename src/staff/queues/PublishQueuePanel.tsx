@@ -9,25 +9,31 @@ import { formatDateTime } from '#locale/dates.ts'
 import { POST_CHANGED } from '#posts/post.ts'
 import { ConsoleSection } from '#staff/ConsoleSection.tsx'
 import { publishQueueQuery, requeueMutation } from '#staff/queries.ts'
-import type { PublishQueueRow } from './publish-queue-row.ts'
+import type { PublishQueueRow, Requeued } from './publish-queue-row.ts'
 import { ChannelCell, QueueTable, RetryCell, StatusCell } from './QueueTable.tsx'
 
 const COLUMNS = ['Gönderi / Ürün', 'Kanal', 'Planlanan Zaman', 'Durum', 'Dönen Kod / API Cevabı', 'İşlem']
+
+const toldOf = ({ requeuedCount, leftCount = 0 }: Requeued) =>
+  [
+    `${requeuedCount} gönderi tekrar kuyruğa alındı.`,
+    leftCount > 0 && `${leftCount} eski gönderi işletmelerine bırakıldı.`,
+  ]
+    .filter(Boolean)
+    .join(' ')
 
 export function PublishQueuePanel() {
   const queue = useQuery(publishQueueQuery())
   const { send, isPending } = useChange(requeueMutation(), {
     fallback: 'İşlem başarısız.',
-    onDone: ({ requeuedCount }, { postId }) =>
-      postId && requeuedCount === 0
-        ? toast(POST_CHANGED.tr)
-        : toast.success(`${requeuedCount} gönderi tekrar kuyruğa alındı.`),
+    onDone: (answer, { postId }) =>
+      postId && answer.requeuedCount === 0 ? toast(POST_CHANGED.tr) : toast.success(toldOf(answer)),
   })
 
   return (
     <ConsoleSection
       title="Paylaşım Kuyruğu (Publish Queue)"
-      description="Planlanan, onay bekleyen ve başarısız olmuş paylaşımlar."
+      description="Planlanan, onay bekleyen ve başarısız olmuş paylaşımlar. Toplu deneme son üç saatin planlarını alır; eskileri tek tek dene."
       action={
         <Button variant="outline" size="sm" disabled={isPending} onClick={() => send({})}>
           {isPending ? <Spinner /> : <RefreshCw />}

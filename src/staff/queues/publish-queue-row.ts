@@ -9,6 +9,12 @@ export interface PublishQueueRow {
   status: string
   apiResponse: string
   lastError: string
-  /** A digest of all that would go out, by which the service knows what a press was about. */
+  /** A digest of all that would go out and of why it did not, by which the service knows what a press was about. */
   content?: string
+}
+
+export interface Requeued {
+  requeuedCount: number
+  /** Failed posts that are too old to be sent with all others. Only the local service says this. */
+  leftCount?: number
 }
