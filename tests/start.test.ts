@@ -1,11 +1,11 @@
-import { mkdtempSync } from 'node:fs'
+import { mkdtempSync, renameSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import type { App } from './kit/app-client.ts'
 import { startApp } from './kit/app.ts'
 import { writeAndFindAgain } from './kit/house-journey.ts'
-import { ownApp, sharedApp, visitor } from './kit/journey.ts'
+import { ownApp, sharedApp, step, visitor } from './kit/journey.ts'
 import { storedIn } from './kit/stored.ts'
 
 async function resetPassword(app: App, email: string): Promise<void> {
@@ -26,6 +26,13 @@ test('a stop loses nothing, and a first password is shown until it is changed', 
   await resetPassword(app, email)
   // Windows has no signals: there a stop is a kill, which loses nothing either.
   expect(await app.halt('SIGINT')).toBe(process.platform === 'win32' ? null : 0)
+
+  await step('without its people the data does not start, and nobody counts as deleted', async () => {
+    const people = join(app.facts.dataDir, 'accounts.sqlite')
+    renameSync(people, `${people}.away`)
+    await expect(app.restart()).rejects.toThrow(/^The data in .* is incomplete[^\n]*\n$/)
+    renameSync(`${people}.away`, people)
+  })
   await app.restart()
 
   expect(await app.call('GET', 'getAccountHome', { as: 'newcomer' })).toMatchObject({ phone: '905321112233' })

@@ -5,7 +5,9 @@ import { openDatabase, wipe } from './data-dir.ts'
 import { migrate } from './migrate.ts'
 import type { Owner, WorkspaceId } from './owner.ts'
 import { cursorAt, type Filter, type Page, type Range, selection } from './selection.ts'
+import { requireWholeCopy } from './whole-copy.ts'
 
+requireWholeCopy()
 const database = openDatabase('records.sqlite')
 migrate(database)
 
