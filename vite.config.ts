@@ -6,6 +6,7 @@ import { adsFile } from './scripts/build/ads-file.ts'
 import { keepBudgets } from './scripts/build/budgets.ts'
 import { compressAssets } from './scripts/build/compress.ts'
 import { devReport } from './scripts/build/dev-report.ts'
+import { requireDomainNames } from './scripts/build/domain-names.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
 import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
@@ -53,6 +54,7 @@ const startFiles: Rolldown.RolldownOptions = {
 }
 
 export default defineConfig(({ command }) => {
+  requireDomainNames()
   return {
     define: Object.fromEntries(
       Object.keys(BUILD_ENV).map((key) => [`process.env.${key}`, JSON.stringify(readEnv(key))]),

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import type { App } from './kit/app-client.ts'
-import { startApp } from './kit/app.ts'
+import { buildApp, startApp, TEST_BUILD } from './kit/app.ts'
 import { writeAndFindAgain } from './kit/house-journey.ts'
 import { ownApp, sharedApp, step, visitor } from './kit/journey.ts'
 import { storedIn } from './kit/stored.ts'
@@ -59,4 +59,11 @@ test.each([
   [{ DATA_DIR: import.meta.filename }, /^The data file .* cannot be opened[^\n]*\n$/],
 ])('a start with %j fails in one sentence', async (settings, sentence) => {
   await expect(startApp(settings)).rejects.toThrow(sentence)
+})
+
+test('a build for a domain that is an address fails in one sentence', async () => {
+  const building = buildApp(`${TEST_BUILD}-none`, { MAKER_DOMAIN: 'https://example.com' })
+  await expect(building).rejects.toMatchObject({
+    stderr: expect.stringMatching(/^MAKER_DOMAIN must be [^\n]*\n$/),
+  })
 })

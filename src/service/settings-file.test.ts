@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs'
 import { expect, test, vi } from 'vitest'
 import { readErrorLog } from './errors/error-log.ts'
-import { requireSwitchedOn, SETTINGS_FILE } from './settings-file.ts'
+import { isSwitchedOff, requireSwitchedOn, SETTINGS_FILE, settingsFault } from './settings-file.ts'
 
 test('a switch follows the file without a restart, and a broken file turns nothing on and is told to the staff', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
@@ -10,9 +10,26 @@ test('a switch follows the file without a restart, and a broken file turns nothi
 
   writeFileSync(SETTINGS_FILE, '{ "feature_reel_script": false }')
   expect(useFeature).toThrow('şu anda kapalı')
+  expect(isSwitchedOff('feature_reel_script')).toBe(true)
   writeFileSync(SETTINGS_FILE, '{ "feature_reel_script": false,')
   expect(useFeature).toThrow('Site ayarları okunamadı.')
+  expect(isSwitchedOff('feature_reel_script'), 'for what is only shown').toBe(false)
   expect(readErrorLog().rows).toMatchObject([
     { message: expect.stringMatching('settings.json cannot be read') },
   ])
+})
+
+test.each([
+  [
+    '{ "feature_reel_script": false, "adRules": { "slots": 1 }, "weather": {}, "supportWidget": true }',
+    undefined,
+  ],
+  ['{ "feature_reel_scrip": false }', /anlaşılmayan ayar: feature_reel_scrip$/],
+  ['{ "maintenanceEnabled": "false", "feature_dead_stock": 0 }', /: maintenanceEnabled, feature_dead_stock$/],
+  ['{ "maintenanceEnabled": false', /okunamıyor/],
+])('the start and the report say of %s what it gets wrong', (content, fault) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  writeFileSync(SETTINGS_FILE, content)
+  if (fault) expect(settingsFault()?.tr).toMatch(fault)
+  else expect(settingsFault()).toBeUndefined()
 })

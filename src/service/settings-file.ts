@@ -1,8 +1,9 @@
 import { readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { isRecord } from '#core/config/is-record.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import type { AppSettings, FeatureSwitch } from '#core/settings/app-settings.ts'
+import { type AppSettings, defaultAppSettings, type FeatureSwitch } from '#core/settings/app-settings.ts'
 import { normalizeAppSettings } from '#core/settings/normalize.ts'
 import { logFailure } from './failure.ts'
 import { DATA_DIR } from './store/data-dir.ts'
@@ -27,6 +28,38 @@ export function readSettingsFile(): Record<string, unknown> {
   }
 }
 
+const KNOWN_SETTINGS: Record<string, unknown> = {
+  ...defaultAppSettings(),
+  // Read where they are needed.
+  adEveryN: 0,
+  adIntervalMin: 0,
+  adMode: '',
+  announcements: [],
+  specialDays: [],
+  supportWidget: false,
+  weather: {},
+}
+
+/** A misspelt name, or "false" in place of `false`, counts as not said. Nobody would find out by themselves. */
+export function settingsFault(): Bilingual | undefined {
+  let file: Record<string, unknown>
+  try {
+    file = readSettingsFile()
+  } catch {
+    return { tr: 'settings.json okunamıyor', en: 'settings.json cannot be read.' }
+  }
+  const misread = Object.keys(file).filter((name) => {
+    const isSwitch = typeof KNOWN_SETTINGS[name] === 'boolean'
+    return !(name in KNOWN_SETTINGS) || (isSwitch && typeof file[name] !== 'boolean')
+  })
+  if (misread.length === 0) return undefined
+  const names = misread.join(', ')
+  return {
+    tr: `settings.json’da anlaşılmayan ayar: ${names}`,
+    en: `settings.json holds what cannot be understood: ${names}. Check the names; true and false stand without quotation marks.`,
+  }
+}
+
 /** All else in the file stays as it is. The rename keeps a stop from leaving half a file. */
 export function updateSettingsFile(changes: Partial<AppSettings>): void {
   const next = `${SETTINGS_FILE}.next`
@@ -40,6 +73,15 @@ export function readAppSettings(): AppSettings {
 
 export function isSwitchedOn(feature: FeatureSwitch): boolean {
   return readAppSettings()[feature]
+}
+
+/** For what is only shown: while the file cannot be read, it stays. */
+export function isSwitchedOff(feature: FeatureSwitch): boolean {
+  try {
+    return !isSwitchedOn(feature)
+  } catch {
+    return false
+  }
 }
 
 export function requireSwitchedOn(feature: FeatureSwitch): void {

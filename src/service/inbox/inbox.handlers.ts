@@ -1,5 +1,5 @@
 import type { Handlers } from '#service/feature.ts'
-import { isSwitchedOn } from '#service/settings-file.ts'
+import { isSwitchedOff } from '#service/settings-file.ts'
 import { autoReplyJob, considerAutoReply } from './auto-replies.ts'
 import { countUnanswered } from './inbox.ts'
 import { receiveItem } from './items.ts'
@@ -8,7 +8,7 @@ import { suggestionJob } from './suggestions.ts'
 export const handlers: Handlers = {
   jobs: [autoReplyJob, suggestionJob],
   summary: ({ workspaceId }) => ({
-    unreadMessages: isSwitchedOn('feature_price_dm_assistant') ? countUnanswered(workspaceId) : 0,
+    unreadMessages: isSwitchedOff('feature_price_dm_assistant') ? 0 : countUnanswered(workspaceId),
   }),
   metaEvent(workspaceId, event) {
     const item = receiveItem(workspaceId, event)

@@ -3,7 +3,7 @@ import { normalizeAnnouncements } from '#core/settings/announcements.ts'
 import { normalizeAppSettings } from '#core/settings/normalize.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
-import { readAppSettings, readSettingsFile } from '#service/settings-file.ts'
+import { readAppSettings, readSettingsFile, settingsFault } from '#service/settings-file.ts'
 
 const remoteConfig = () => json(readAppSettings())
 
@@ -26,4 +26,5 @@ export const handlers: Handlers = {
     { host: 'sites', method: 'GET', path: '/api/remote-config', guard: 'open', answer: remoteConfig },
     { host: 'sites', method: 'GET', path: '/api/announcements', guard: 'open', answer: announcements },
   ],
+  report: () => [settingsFault()?.en ?? []].flat(),
 }

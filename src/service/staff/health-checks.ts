@@ -1,8 +1,11 @@
 import { get } from 'node:http'
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
 import { HOSTS } from '#core/config/hosts.ts'
+import { DAY_MS } from '#locale/dates.ts'
 import { openJobs } from '#service/jobs/records.ts'
-import { readSettingsFile } from '#service/settings-file.ts'
+import { everyPost } from '#service/posts/posts.ts'
+import { copies } from '#service/sandbox/copies.ts'
+import { settingsFault } from '#service/settings-file.ts'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -12,7 +15,7 @@ const OVERDUE_AFTER_MS = 5 * 60_000
 /** It fails by answering false or by throwing. */
 export interface HealthCheck {
   passes: () => unknown
-  fault: string
+  fault: string | (() => string)
   remedy: string
   isOfSite?: boolean
 }
@@ -44,6 +47,16 @@ function noJobIsOverdue(): boolean {
   return openJobs.everyone({ upTo, where: { attempts: null }, limit: 1 }).length === 0
 }
 
+/** One shop's failure is mostly its own, such as an account that has expired. */
+function postsGoOut(): boolean {
+  const dayAgo = new Date(Date.now() - DAY_MS).toISOString()
+  const lastOut = copies.everyone({ from: dayAgo, limit: 1 })[0]?.value.publishedAt ?? dayAgo
+  const failedSince = everyPost({ status: 'failed' }).filter(
+    ({ value }) => (value.scheduledAt ?? '') > lastOut,
+  )
+  return new Set(failedSince.map(({ owner }) => owner)).size < 2
+}
+
 export const HEALTH_CHECKS: HealthCheck[] = [
   siteCheck('pelora'),
   siteCheck('tarvik'),
@@ -52,10 +65,19 @@ export const HEALTH_CHECKS: HealthCheck[] = [
     fault: 'kayıtlar yazılamıyor',
     remedy: 'diskteki boş yeri ve veri klasörünün izinlerini kontrol et',
   },
-  { passes: readSettingsFile, fault: 'settings.json okunamıyor', remedy: 'dosyayı düzelt ya da kaldır' },
+  {
+    passes: () => !settingsFault(),
+    fault: () => settingsFault()?.tr ?? '',
+    remedy: 'dosyayı düzelt; true ve false tırnaksız yazılır',
+  },
   {
     passes: noJobIsOverdue,
     fault: 'beş dakikadan uzun süredir bekleyen iş var',
     remedy: 'hata günlüğüne bak ve hizmeti yeniden başlat',
+  },
+  {
+    passes: postsGoOut,
+    fault: 'birkaç işletmenin gönderisi yayınlanamadı, o zamandan beri çıkan da yok',
+    remedy: 'paylaşım kuyruğunda nedenine bak',
   },
 ]

@@ -4,8 +4,10 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { defineJob } from '#service/jobs/jobs.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { checkHealth, readHealthDesk, uptimePercent } from './health.ts'
 
 test('the checks say what is broken, and quarters without an answering site lower the availability', async () => {
@@ -25,7 +27,7 @@ test('the checks say what is broken, and quarters without an answering site lowe
 
   expect(uptimeAt('2027-03-01T09:05:00Z')).toBeNull()
   await Promise.all([readHealthDesk(), readHealthDesk()])
-  expect((await readHealthDesk()).reports).toMatchObject([{ ok: true, passed: 5, total: 5, lines: [] }])
+  expect((await readHealthDesk()).reports).toMatchObject([{ ok: true, passed: 6, total: 6, lines: [] }])
   expect(uptimeAt('2027-03-01T09:15:01Z')).toBe(100)
 
   defineJob('forgotten', () => {}).start(makeActor().workspaceId, null)
@@ -43,7 +45,19 @@ test('the checks say what is broken, and quarters without an answering site lowe
   rmSync(SETTINGS_FILE)
   downHost = 'ardena'
   vi.setSystemTime('2027-03-01T09:50:00Z')
-  expect(await checkHealth()).toMatchObject({ siteOk: false, passed: 3 })
+  expect(await checkHealth()).toMatchObject({ siteOk: false, passed: 4 })
   expect(uptimeAt('2027-03-01T09:51:00Z')).toBe(50)
   expect(uptimeAt('2027-05-01T09:00:00Z')).toBe(0)
+})
+
+test('a day on which several shops’ posts fail and none goes out is no sound one', async () => {
+  const linesNow = async () => (await checkHealth()).lines.join()
+  const failNow = () => makeShopWithPost({ status: 'failed', scheduledAt: new Date().toISOString() })
+  await failNow()
+  expect(await linesNow(), 'one shop').not.toContain('çıkan da yok')
+  const { shop, post } = await failNow()
+  expect(await linesNow()).toContain('çıkan da yok')
+
+  expect(await publishPostNow(shop, { id: post.id })).toMatchObject({ ok: true })
+  expect(await linesNow()).not.toContain('çıkan da yok')
 })

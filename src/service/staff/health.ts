@@ -35,7 +35,10 @@ async function runChecks(): Promise<Run> {
     siteOk: !failed.some(({ isOfSite }) => isOfSite),
     passed: HEALTH_CHECKS.length - failed.length,
     total: HEALTH_CHECKS.length,
-    lines: failed.map(({ fault, remedy }) => `${WARNING_MARK} ${fault}, yapılacak: ${remedy}`),
+    lines: failed.map(({ fault, remedy }) => {
+      const told = typeof fault === 'string' ? fault : fault()
+      return `${WARNING_MARK} ${told}, yapılacak: ${remedy}`
+    }),
   }
   try {
     runs.put(SERVICE, run.id, run)
