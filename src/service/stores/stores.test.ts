@@ -10,8 +10,9 @@ import { recordsOf } from '#tests/kit/handed-data.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeStore } from '#tests/kit/make-store.ts'
 import { storedIn } from '#tests/kit/stored.ts'
+import { listStores, removeStore } from './counted-products.ts'
 import { importProducts, sendStockPrice, writeProduct } from './store-calls.ts'
-import { connectStore, listStores, removeStore } from './stores.ts'
+import { connectStore } from './stores.ts'
 
 const SHOPIFY = {
   storeId: 'shopify',
@@ -126,6 +127,27 @@ test('a stock that a store counts is no list’s to change', async () => {
     <fiyat>1350</fiyat><stok>60</stok></urun>`
   await importFeed(shop.workspaceId, { xml, url: '' })
   expect(findCardByName(shop.workspaceId, 'Kestane balı')).toMatchObject({ priceTl: 1350, stockCount: 7 })
+})
+
+test('a stock that no store counts any more is not told, and what has sold out stays so', async () => {
+  const shop = makeActor()
+  const stores = [await makeStore(shop, 'woocommerce'), await makeStore(shop, 'trendyol')]
+  const [connectionId, otherId] = stores.map(({ store }) => store.id)
+  await writeProduct(shop, { ...MUG, connectionId: connectionId!, stock: 0 })
+  await writeProduct(shop, { ...MUG, title: 'Bakır cezve', connectionId: connectionId!, stock: 5 })
+  await importProducts(shop.workspaceId, connectionId!)
+  saveCards(shop.workspaceId, [{ name: 'Sepet', stockCount: 2 }])
+  const stocks = () =>
+    Object.fromEntries(
+      cards.list(shop.workspaceId).map(({ name, hasStock, stockCount }) => [name, hasStock && stockCount]),
+    )
+
+  expect(listStores(shop.workspaceId).stores.map(({ countsAlone }) => countsAlone)).toEqual([2, 0])
+  removeStore(shop, connectionId!)
+  const left = { 'Bakır cezve': false, Kupa: 0, Sepet: 2 }
+  expect(stocks()).toMatchObject({ ...left, 'Kestane balı': 7 })
+  removeStore(shop, otherId!)
+  expect(stocks()).toEqual({ ...left, 'Kestane balı': false, 'Kahve fincanı': false, 'Lale buketi': false })
 })
 
 test('a member imports but neither connects nor removes, and another shop reaches nothing', async () => {

@@ -7,13 +7,8 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { seal } from '#service/store/sealed.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { findStorePlatform, STORE_PLATFORMS, type StorePlatform } from '#shopdesk/stores/store-platforms.ts'
-import {
-  type CommerceStore,
-  type CommerceStoreList,
-  FIELD_REFUSALS,
-  type StoreCredentials,
-} from '#shopdesk/stores/store.ts'
+import { findStorePlatform, type StorePlatform } from '#shopdesk/stores/store-platforms.ts'
+import { type CommerceStore, FIELD_REFUSALS, type StoreCredentials } from '#shopdesk/stores/store.ts'
 
 interface Connection extends Pick<CommerceStore, 'id' | 'storeId' | 'shopUrl'> {
   sealedKeys: string
@@ -56,10 +51,6 @@ function withoutKeys({ id, storeId, shopUrl }: Connection): CommerceStore {
 /** Oldest first. */
 export const storesOf = (workspaceId: WorkspaceId) =>
   connections.list(workspaceId, { order: 'asc' }).map(withoutKeys)
-
-export function listStores(workspaceId: WorkspaceId): CommerceStoreList {
-  return { stores: storesOf(workspaceId), catalog: STORE_PLATFORMS }
-}
 
 export function requireStore(workspaceId: WorkspaceId, id: string): CommerceStore {
   const connection = connections.get(workspaceId, id)
@@ -105,8 +96,4 @@ export async function connectStore(actor: Actor, given: StoreCredentials): Promi
   return { ok: true }
 }
 
-export function removeStore(actor: Actor, id: string): { ok: true } {
-  requireRight(actor, 'manage')
-  connections.remove(actor.workspaceId, id)
-  return { ok: true }
-}
+export const disconnectStore = (workspaceId: WorkspaceId, id: string) => connections.remove(workspaceId, id)

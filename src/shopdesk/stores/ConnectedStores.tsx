@@ -1,5 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -13,6 +14,10 @@ const TEXTS = defineTexts({
     imported: (count: number) => `${count} ürün, ürün kartı olarak içe aktarıldı.`,
     importFailed: 'İçe aktarılamadı.',
     remove: 'Kaldır',
+    removeTitle: (name: string) => `${name} kaldırılsın mı?`,
+    removeBody: 'Ürün kartların kalır.',
+    uncounted: (count: number) =>
+      `${count} ürünün stokunu artık kimse saymaz: stok bilgileri kapanır, tükenenler tükenmiş kalır.`,
     removed: 'Mağaza silindi.',
   },
   en: {
@@ -22,6 +27,10 @@ const TEXTS = defineTexts({
       count === 1 ? '1 product imported as a product card.' : `${count} products imported as product cards.`,
     importFailed: 'Import failed.',
     remove: 'Remove',
+    removeTitle: (name) => `Remove ${name}?`,
+    removeBody: 'Your product cards stay.',
+    uncounted: (count) =>
+      `Nobody will count the stock of ${count === 1 ? '1 product' : `${count} products`} any more: it is switched off, and what has sold out stays sold out.`,
     removed: 'Store removed.',
   },
 })
@@ -36,7 +45,7 @@ export function ConnectedStores({ stores, canRemove }: { stores: CommerceStore[]
 
   return (
     <ul className="divide-y">
-      {stores.map(({ id, label, shopUrl, importApi }) => (
+      {stores.map(({ id, label, shopUrl, importApi, countsAlone = 0 }) => (
         <li key={id} className="flex flex-wrap items-center gap-x-4 gap-y-2 py-3">
           <p className="min-w-0 flex-[1_1_12rem] wrap-anywhere">
             <strong className="font-semibold">{label}</strong>
@@ -55,16 +64,19 @@ export function ConnectedStores({ stores, canRemove }: { stores: CommerceStore[]
             </WorkingButton>
           )}
           {canRemove && (
-            <WorkingButton
+            <ConfirmButton
               variant="ghost"
               size="sm"
               className="ml-auto"
-              working={removing.isPending && removing.request === id}
-              disabled={removing.isPending}
-              onClick={() => removing.send(id)}
+              confirmTitle={texts.removeTitle(`${label} · ${shopUrl}`)}
+              confirmBody={[texts.removeBody, countsAlone > 0 && texts.uncounted(countsAlone)]
+                .filter(Boolean)
+                .join(' ')}
+              confirmLabel={texts.remove}
+              onConfirm={() => removing.send(id)}
             >
               {texts.remove}
-            </WorkingButton>
+            </ConfirmButton>
           )}
         </li>
       ))}

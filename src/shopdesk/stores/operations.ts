@@ -5,9 +5,10 @@ import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import { orErrorText } from '#service/failure.ts'
 import { listDeskCards, saveStoreUrl } from '#service/products/edit-cards.ts'
 import { importFeed } from '#service/products/import-feed.ts'
+import { listStores, removeStore } from '#service/stores/counted-products.ts'
 import * as input from '#service/stores/inputs.ts'
 import * as calls from '#service/stores/store-calls.ts'
-import { connectStore, listStores, removeStore } from '#service/stores/stores.ts'
+import { connectStore } from '#service/stores/stores.ts'
 
 export const listCommerceStores = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -14,7 +14,7 @@ declare module '#core/data/topics.ts' {
 export const storesQuery = () =>
   queryOptions({
     queryKey: ['commerce-stores'],
-    meta: { shows: ['stores'] },
+    meta: { shows: ['stores', 'products'] },
     queryFn: () => operations.listCommerceStores(),
   })
 
@@ -35,7 +35,7 @@ export const connectStoreMutation = () =>
 export const removeStoreMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => operations.removeCommerceStore({ data: id }),
-    meta: { changes: ['stores'] },
+    meta: { changes: ['stores', 'products'] },
     retry: retryIfLost,
   })
 

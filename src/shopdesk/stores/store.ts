@@ -14,6 +14,8 @@ export interface CommerceStore {
   write: boolean
   stockSync: boolean
   importApi: boolean
+  /** How many products no other store would count. Only the local service says this. */
+  countsAlone?: number
 }
 
 export interface CommerceStoreList {

@@ -12,6 +12,7 @@ import { targetsLeft } from '#service/publishing/record-copy.ts'
 import { pauseQueues } from '#service/queues/turns.ts'
 import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, removeAccessTo, transaction } from '#service/store/store.ts'
+import { endStocksWith } from '#service/stores/counted-products.ts'
 import { holdPlans } from '#service/team/approval.ts'
 import { endTeams } from '#service/team/team.ts'
 
@@ -54,6 +55,7 @@ function removeShownNumbers(userId: UserId): Bilingual[] {
  */
 export function endForeignAccess(userId: UserId): void {
   transaction(() => {
+    endStocksWith(shopOwnedBy(userId), [])
     const ended = [
       ...endTeams(userId),
       ...removeAccessTo(userId),
