@@ -1,7 +1,7 @@
 import type { Locale } from '#core/config/locale.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import { shopOwnedBy, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, type Stored, transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import {
@@ -12,8 +12,13 @@ import {
   SLUG_FAULTS,
 } from '#site/bio/bio-settings.ts'
 import { bioLinkFor } from '#site/bio/bio-taps.ts'
+import { isKeptFrom, keepLeftNames, takeBackName } from './left-names.ts'
 
 const TAKEN = { tr: 'Bu ad alınmış, başka bir ad seç.', en: 'This name is taken. Pick another one.' }
+const LEFT = {
+  tr: 'Bu ad, hesabını silen bir işletmeye ayrılmış. Senin idiyse önce Hesap sayfasında e-posta adresini doğrula.',
+  en: 'This name is kept for a business that deleted its account. If it was yours, first confirm your email address on the Account page.',
+}
 
 interface StoredPage extends BioSettings {
   /** Since when the shop has another name. A former name of an earlier release lacks it, and stays. */
@@ -57,9 +62,20 @@ export function updateBioSettings(actor: Actor, input: BioSettings & { locale: L
   if (fault) return { ok: false, message: SLUG_FAULTS[fault][locale] }
   const holder = bioPages.findByKey(slug)?.owner
   if (holder && holder !== actor.workspaceId) return { ok: false, message: TAKEN[locale] }
+  if (!holder && isKeptFrom(actor, slug)) return { ok: false, message: LEFT[locale] }
   keepPage(actor.workspaceId, { slug, enabled, whatsapp: whatsapp.trim() })
+  takeBackName(slug)
   updateAccount(actor.userId, { wasSignUpPhoneShown: false })
   return { ok: true }
+}
+
+/** Call it before the account goes. A hidden page's name and the former ones are kept too. */
+export function leavePages({ userId, email }: Actor): void {
+  const pages = bioPages.list(shopOwnedBy(userId))
+  keepLeftNames(
+    pages.map(({ slug }) => slug),
+    email,
+  )
 }
 
 /** By its name or a former one. People write it with capitals and their own letters: `/@Taşfırın`. */

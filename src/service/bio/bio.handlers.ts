@@ -5,12 +5,14 @@ import { readJson } from '#service/http/body.ts'
 import { KEPT_FOR_GOOD, NO_SUCH_FILE, serveAsset } from '#service/media/serve-asset.ts'
 import { BIO_CLICK_PATH } from '#site/bio/bio-page.ts'
 import { tap } from './inputs.ts'
+import { forgetLeftNames } from './left-names.ts'
 import { findShownAvatar, findShownPhoto } from './public-page.ts'
 import { recordTap } from './taps.ts'
 
 const MAX_TAP_BYTES = 1024
 
 export const handlers: Handlers = {
+  jobs: [forgetLeftNames],
   addresses: [
     {
       // Some apps write the sign in code when they pass a link on, and the route table knows it only as it is.

@@ -2,6 +2,7 @@ import { DELETE_CONFIRM_WORD, isDeleteConfirmWord } from '#accounts/session/conf
 import type { Actor } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import { forgetSignupLead } from '#service/accounts/profile.ts'
+import { leavePages } from '#service/bio/bio-settings.ts'
 import { logFailure } from '#service/failure.ts'
 import { features } from '#service/features.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
@@ -44,6 +45,7 @@ export async function removeAccount(actor: Actor, confirm: string): Promise<{ ok
 
   sweepRemovedAccount.start(SERVICE, actor.userId, { dueAt: new Date(Date.now() + SWEEP_AFTER_MS) })
   noteRemoval()
+  leavePages(actor)
   // Sign-in and sessions go first: an account must never stand open without the records that protect it.
   await (await auth.$context).internalAdapter.deleteUser(actor.userId)
   forgetSignupLead(actor.email)
