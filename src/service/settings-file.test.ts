@@ -22,7 +22,7 @@ test('a switch follows the file without a restart, and a broken file turns nothi
 test.each([
   [
     '{ "feature_reel_script": false, "adRules": { "slots": 1 }, "weather": {}, "supportWidget": true }',
-    undefined,
+    /^nothing$/,
   ],
   ['{ "feature_reel_scrip": false }', /anlaşılmayan ayar: feature_reel_scrip$/],
   ['{ "maintenanceEnabled": "false", "feature_dead_stock": 0 }', /: maintenanceEnabled, feature_dead_stock$/],
@@ -30,6 +30,5 @@ test.each([
 ])('the start and the report say of %s what it gets wrong', (content, fault) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   writeFileSync(SETTINGS_FILE, content)
-  if (fault) expect(settingsFault()?.tr).toMatch(fault)
-  else expect(settingsFault()).toBeUndefined()
+  expect(settingsFault()?.tr ?? 'nothing').toMatch(fault)
 })

@@ -1,6 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
+import { useLocation } from '@tanstack/react-router'
+import { useEffect } from 'react'
 import { DeleteAccountButton } from '#accounts/session/DeleteAccountButton.tsx'
 import { WaysOut } from '#accounts/session/WaysOut.tsx'
+import { twoStepStatusQuery } from '#accounts/two-step/queries.ts'
 import { TwoStepVerificationCard } from '#accounts/two-step/TwoStepVerificationCard.tsx'
 import { readCookies } from '#core/browser/cookie.ts'
 import { hasPreviewGateSession } from '#core/config/builder.ts'
@@ -18,6 +21,7 @@ import { AccountUsage } from './AccountUsage.tsx'
 import { Devices } from './Devices.tsx'
 import { NameCard } from './NameCard.tsx'
 import { ProfileFigures } from './ProfileFigures.tsx'
+import { accountSecurityQuery } from './queries.ts'
 import { SecurityCenter } from './SecurityCenter.tsx'
 
 const LOAD_FAILED = { tr: 'Hesap bilgileri yüklenemedi.', en: 'Account details could not be loaded.' }
@@ -45,6 +49,7 @@ function AccountScreen({ home }: { home: AccountHome }) {
   const otherPhoto = (home.photo !== avatarData && home.photo) || user?.profileImageUrl
   const photo = form.values.avatarData.startsWith('data:') ? form.values.avatarData : otherPhoto
   const email = home.userEmail || user?.primaryEmail || home.entitlement.email
+  useAskedPart()
 
   return (
     <>
@@ -57,16 +62,29 @@ function AccountScreen({ home }: { home: AccountHome }) {
         <div className="grid grid-cols-1 gap-12">
           <TwoStepVerificationCard />
           <SecurityCenter />
-          <Devices />
+          <Devices email={email} />
         </div>
         <div className="col-span-full divide-y border-y">
           <AccountUsage stats={home.stats} />
           <ProfileFigures home={home} isStaff={hasStaffRole(home.entitlement)} />
         </div>
-        {hasPreviewGateSession(readCookies()) ? <DeleteAccountButton /> : <WaysOut />}
+        <div id="hesabi-sil">
+          {hasPreviewGateSession(readCookies()) ? <DeleteAccountButton /> : <WaysOut />}
+        </div>
       </div>
     </>
   )
+}
+
+/** Brings the part into view that a link asks for, once what stands above it has its height. */
+function useAskedPart(): void {
+  const hash = useLocation({ select: (location) => location.hash })
+  const isGrowing = [useQuery(accountSecurityQuery()), useQuery(twoStepStatusQuery())].some(
+    ({ isPending }) => isPending,
+  )
+  useEffect(() => {
+    if (hash && !isGrowing) document.getElementById(hash)?.scrollIntoView()
+  }, [hash, isGrowing])
 }
 
 function AccountSkeleton() {

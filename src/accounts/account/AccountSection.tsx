@@ -2,15 +2,17 @@ import { type ReactNode, useId } from 'react'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 
 interface AccountSectionProps {
+  /** By which a link leads here. */
+  id?: string
   title: string
   description?: string
   children: ReactNode
 }
 
-export function AccountSection({ title, description, children }: AccountSectionProps) {
+export function AccountSection({ id, title, description, children }: AccountSectionProps) {
   const titleId = useId()
   return (
-    <section aria-labelledby={titleId} className="min-w-0">
+    <section id={id} aria-labelledby={titleId} className="min-w-0 scroll-mt-24">
       <div className="mb-4">
         <h2 id={titleId} className="text-section">
           <BreakableName isTitle>{title}</BreakableName>

@@ -11,6 +11,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { saveAndTell } from '#media/save/save-file.ts'
 import { AccountSection } from './AccountSection.tsx'
+import { NewPassword } from './NewPassword.tsx'
 import { accountSecurityQuery, exportDataMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -20,6 +21,7 @@ const TEXTS = defineTexts({
     none: 'Açık oturum yok.',
     failed: 'Cihazlar yüklenemedi.',
     download: 'Verilerimi indir',
+    noPhotos: 'Dosyada fotoğraf yok; her gönderinin sayfası kendi fotoğrafını kaydeder.',
     notDownloaded: 'Veriler indirilemedi',
     deletion: 'Veri silme',
   },
@@ -29,17 +31,18 @@ const TEXTS = defineTexts({
     none: 'No open sessions.',
     failed: 'Your devices could not be loaded.',
     download: 'Download my data',
+    noPhotos: 'The file holds no photos; each post’s page saves its own.',
     notDownloaded: 'Your data could not be downloaded',
     deletion: 'Data deletion',
   },
 })
 
-export function Devices() {
+export function Devices({ email }: { email: string }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const security = useQuery(accountSecurityQuery())
   return (
-    <AccountSection title={texts.title} description={texts.description}>
+    <AccountSection id="cihazlar" title={texts.title} description={texts.description}>
       <Loaded query={security} failed={texts.failed} waiting={<Skeleton className="h-12" />}>
         {({ devices }) => (
           <div className="divide-y">
@@ -50,7 +53,11 @@ export function Devices() {
           </div>
         )}
       </Loaded>
-      <div className="tools mt-4">
+      <div className="mt-4">
+        <NewPassword email={email} isConfirmed={security.data?.emailConfirmed !== false} />
+      </div>
+      <p className="mt-8 mb-3 text-small text-soft">{texts.noPhotos}</p>
+      <div className="tools">
         <DownloadData />
         <Button asChild variant="ghost">
           <Link to={locale === 'en' ? '/data-deletion' : '/veri-silme'}>{texts.deletion}</Link>

@@ -1,4 +1,4 @@
-import { useSearch } from '@tanstack/react-router'
+import { Link, useSearch } from '@tanstack/react-router'
 import { CircleCheck, CircleX, Shield } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { SlowSessionNote } from '#accounts/sign-in/SlowSessionNote.tsx'
@@ -58,8 +58,11 @@ function Question({ children }: { children: ReactNode }) {
   return (
     <>
       <p>
-        <b>{user.primaryEmail}</b> hesabına bilgisayardan giriş yapılıyor. Bu sensen onayla; değilse sayfayı
-        kapat ve şifreni değiştir.
+        <b>{user.primaryEmail}</b> hesabına bilgisayardan giriş yapılıyor. Bu sensen onayla; değilse{' '}
+        <Link to="/account" hash="cihazlar" className="ui-link">
+          şifreni değiştir
+        </Link>
+        .
       </p>
       {children}
     </>

@@ -37,7 +37,7 @@ export function SettingsGroups({ search, embedded, onNavigate }: SettingsGroupsP
             <OpensPopup key={row.popup} {...row} />
           ) : (
             <SettingsRow
-              key={row.to}
+              key={`${row.to}#${row.hash}`}
               label={label(row.label)}
               link={
                 <Link

@@ -149,4 +149,5 @@ export const SETTINGS_HASH_POPUPS = new Map<string, SettingsPopupId>([
   ['skor', 'score'],
   ['gorunum', 'preferences'],
   ['anahtar', 'byok'],
+  ['gizlilik', 'privacy'],
 ])

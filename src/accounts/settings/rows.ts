@@ -41,6 +41,12 @@ const GROUPS: Group[] = [
         label: 'settings.account',
         words: 'hesap bilgileri account details güvenlik security',
       },
+      {
+        to: '/account',
+        hash: 'cihazlar',
+        label: { tr: 'Şifre, cihazlar ve verilerim', en: 'Password, devices and my data' },
+        words: 'şifre sifre parola password cihaz device verilerimi indir download my data',
+      },
     ],
   },
   { title: 'settings.groupTeam', words: 'ekip team üye member davet invite', rows: [{ popup: 'team' }] },

@@ -2,6 +2,8 @@ import { cleanIdentity, isSignupIdentityComplete } from '#accounts/identity/iden
 import { forgetKeptIdentity, keepIdentity } from '#accounts/identity/kept-identity.ts'
 import { trackEvent } from '#analytics/track-event.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
+import { isShopDeskHost } from '#core/config/desk.ts'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
 import { failureText } from '#core/errors/failure-text.ts'
@@ -124,7 +126,9 @@ export async function requestPasswordReset(email: string, { locale }: Visit): Pr
   const refusal = checkEmail(email, locale)
   if (refusal) return refusal
 
-  const redirectTo = `${location.origin}/login?reset=1`
+  // The shop desk has no sign-in of its own, and hands none of the link's token on.
+  const origin = isShopDeskHost(location.host) ? PRODUCT_ORIGIN : location.origin
+  const redirectTo = `${origin}/login?reset=1`
   const { error } = await authClient.requestPasswordReset({ email: email.trim(), redirectTo })
   return error ? refusalOf(error, locale) : { info: LOGIN_TEXTS[locale].resetSent }
 }

@@ -1,6 +1,7 @@
-import { MAKER_SITE_ORIGIN, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { CONTACT_EMAIL, MAKER_SITE_ORIGIN, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { callerLocale, defineTexts } from '#core/config/locale.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
+import type { Actor } from './actor.ts'
 
 /** How long the link of a mail works. */
 export const LINK_MINUTES = 60
@@ -44,6 +45,25 @@ const MAILS = defineTexts({
   },
 })
 
+const DELETED = defineTexts({
+  tr: {
+    subject: 'Hesabın silindi',
+    owner:
+      'Pelora ve Ardena hesabın, içindeki her şeyle birlikte silindi. Herkese açık sayfanın adı bir yıl kimseye verilmez; bu adresle yeniden hesap açıp adresini doğrularsan onu hemen geri alırsın.',
+    member:
+      'Pelora ve Ardena hesabın, kendi dükkânınla birlikte silindi. Ekip için hazırladıkların ekipte kaldı.',
+    notYou: `Sen silmediysen ${CONTACT_EMAIL} adresine yaz.`,
+  },
+  en: {
+    subject: 'Your account has been deleted',
+    owner:
+      'Your Pelora and Ardena account has been deleted with all that was in it. For a year nobody else gets the name of your public page; open an account with this address again and confirm it, and you get it back at once.',
+    member:
+      'Your Pelora and Ardena account has been deleted, together with your own shop. What you made for the team has stayed with the team.',
+    notYou: `If it wasn’t you, write to ${CONTACT_EMAIL}.`,
+  },
+})
+
 interface ToUser {
   user: { email: string }
 }
@@ -69,4 +89,13 @@ export async function mailAccountExists({ user }: ToUser, request?: Request) {
 
 export async function mailPasswordReset({ user, url }: ToUser & { url: string }, request?: Request) {
   mail('passwordReset', user.email, url, request)
+}
+
+export function mailAccountDeleted({
+  email,
+  isMember,
+  locale,
+}: Pick<Actor, 'email' | 'isMember' | 'locale'>) {
+  const { subject, notYou, ...texts } = DELETED[locale]
+  sendMail({ to: email, subject, text: `${isMember ? texts.member : texts.owner} ${notYou}` })
 }

@@ -7,6 +7,11 @@ import { recordsJsonOf } from '#service/store/store.ts'
 import type { Actor } from './actor.ts'
 import { sessionsOf, signInMethodsOf } from './security.ts'
 
+const ABOUT = {
+  tr: 'Fotoğraf ve videolar bu dosyada yok. Her gönderinin sayfasındaki “Görseli indir” kendi fotoğrafını kaydeder. “files” altındaki adresler yalnızca sen giriş yapmışken açılır ve hesabınla birlikte silinir.',
+  en: 'This file holds no photos and no videos. “Download image” on each post’s page saves its photo. The addresses under “files” open only while you are signed in, and go with your account.',
+}
+
 /** The label is Turkish in both languages, like the hosted server's; the page puts its own in its place. */
 export function storageUsageOf({ workspaceId, locale }: Actor): StorageUsage {
   const bytes = assets.list(workspaceId).reduce((sum, { size }) => sum + size, 0)
@@ -19,6 +24,7 @@ export function storageUsageOf({ workspaceId, locale }: Actor): StorageUsage {
  */
 export async function ownDataOf({ userId, email, memberSince, locale }: Actor): Promise<Iterable<string>> {
   const about = {
+    about: ABOUT[locale],
     exportedAt: new Date().toISOString(),
     email,
     memberSince,

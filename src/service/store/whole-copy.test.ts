@@ -9,19 +9,17 @@ const NOBODY = 'CREATE TABLE user (id TEXT)'
 const RECORDS = "CREATE TABLE records (kind TEXT); INSERT INTO records VALUES ('installation')"
 const SHOPS = `${RECORDS}, ('account')`
 
+const STARTS = 'starts'
+
 test.each([
-  ['a new folder', {}, undefined],
-  ['a whole copy', { accounts: PEOPLE, records: SHOPS }, undefined],
-  ['a first start that was cut short', { accounts: PEOPLE, records: RECORDS }, undefined],
-  [
-    'a service whose people have all deleted their accounts',
-    { accounts: NOBODY, records: RECORDS },
-    undefined,
-  ],
+  ['a new folder', {}, STARTS],
+  ['a whole copy', { accounts: PEOPLE, records: SHOPS }, STARTS],
+  ['a first start that was cut short', { accounts: PEOPLE, records: RECORDS }, STARTS],
+  ['a service whose people have all deleted their accounts', { accounts: NOBODY, records: RECORDS }, STARTS],
   ['a copy without its people', { records: SHOPS }, 'accounts.sqlite is missing'],
   ['a copy whose people stood in the log', { accounts: '', records: SHOPS }, 'accounts.sqlite is missing'],
   ['a copy without its records', { accounts: PEOPLE }, 'records.sqlite is missing'],
-])('%s', async (_case, files, fault) => {
+])('%s', async (_case, files, told) => {
   const dir = mkdtempSync(join(DATA_DIR, 'copy-'))
   for (const [name, content] of Object.entries(files)) {
     const database = new DatabaseSync(join(dir, `${name}.sqlite`))
@@ -32,7 +30,7 @@ test.each([
   vi.resetModules()
   const { requireWholeCopy } = await import('./whole-copy.ts')
 
-  if (fault) expect(requireWholeCopy).toThrow(fault)
-  else expect(requireWholeCopy).not.toThrow()
+  const outcome = Promise.try(requireWholeCopy).then(() => STARTS, String)
+  expect(await outcome).toContain(told)
   expect(readdirSync(dir).filter((name) => name.endsWith('.sqlite'))).toHaveLength(Object.keys(files).length)
 })

@@ -1,4 +1,15 @@
-import { Keyboard, Layers, type LucideIcon, Megaphone, Plus, Sparkles } from 'lucide-react'
+import {
+  Download,
+  Keyboard,
+  KeyRound,
+  Layers,
+  type LucideIcon,
+  Megaphone,
+  Plus,
+  ShieldCheck,
+  Sparkles,
+  UserX,
+} from 'lucide-react'
 import { allNavItems } from '#app/shell/navigation/nav-items.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_HANDOFF_PATH, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
@@ -24,6 +35,11 @@ const TEXTS = defineTexts({
     keyOff: 'N kısayolunu kapat',
     keyOn: 'N kısayolunu aç',
     shortcut: 'Klavye',
+    account: 'Hesap',
+    password: 'Şifreyi yenile',
+    download: 'Verilerimi indir',
+    deletion: 'Hesabı sil',
+    privacy: 'Gizlilik, çerez ve KVKK',
   },
   en: {
     newPost: 'New post',
@@ -34,6 +50,11 @@ const TEXTS = defineTexts({
     keyOff: 'Turn off the N shortcut',
     keyOn: 'Turn on the N shortcut',
     shortcut: 'Keyboard',
+    account: 'Account',
+    password: 'Change password',
+    download: 'Download my data',
+    deletion: 'Delete account',
+    privacy: 'Privacy, cookies and KVKK',
   },
 })
 
@@ -55,6 +76,10 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
       hint: texts.page,
       icon: page.icon,
     })),
+    { title: texts.password, to: '/account#cihazlar', hint: texts.account, icon: KeyRound },
+    { title: texts.download, to: '/account#cihazlar', hint: texts.account, icon: Download },
+    { title: texts.deletion, to: '/account#hesabi-sil', hint: texts.account, icon: UserX },
+    { title: texts.privacy, to: '/settings#gizlilik', hint: texts.account, icon: ShieldCheck },
     { ...OTHER_SITE[desk], hint: texts.product, icon: Layers },
     { title: 'Sonvel', href: ADS_HANDOFF_PATH, hint: texts.product, icon: Megaphone },
     {

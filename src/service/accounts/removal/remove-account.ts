@@ -1,6 +1,7 @@
 import { DELETE_CONFIRM_WORD, isDeleteConfirmWord } from '#accounts/session/confirm-word.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
+import { mailAccountDeleted } from '#service/accounts/mails.ts'
 import { forgetSignupLead } from '#service/accounts/profile.ts'
 import { leavePages } from '#service/bio/bio-settings.ts'
 import { logFailure } from '#service/failure.ts'
@@ -50,5 +51,6 @@ export async function removeAccount(actor: Actor, confirm: string): Promise<{ ok
   await (await auth.$context).internalAdapter.deleteUser(actor.userId)
   forgetSignupLead(actor.email)
   await eraseBelongings(actor.userId)
+  mailAccountDeleted(actor)
   return { ok: true }
 }
