@@ -8,8 +8,9 @@ import { appCode, scanQrCode } from './kit/authenticator.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
+import { followMail } from './kit/mails.ts'
 import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
-import { sendSignInForm } from './kit/sign-in.ts'
+import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 // Each journey has a person of its own.
@@ -149,4 +150,42 @@ test('the prompt is loaded only when it is due, and comes back until it is finis
   await press(page, 'Tamamla ve Ana Sayfaya Dön')
   await see(page, 'kalan yedek kod: 10')
   expect(await page.evaluate((name) => localStorage.getItem(name), TWO_STEP_PROMPT_STORAGE_KEY)).toBeNull()
+})
+
+test('a new password, asked for at the shop desk, ends the session of whoever knew the old one', async () => {
+  const { email, password } = app.credentials('member')
+  const dismissed = await visit('/account', { app })
+  await signInThroughForm(dismissed, { email, password })
+  const [backupCode = ''] = await turnOnFor('member')
+  const page = await visit('/settings', { app, as: 'member', site: 'tarvik', viewport: PHONE })
+  await page.getByRole('searchbox').fill('şifre')
+  await page.getByRole('link', { name: 'Şifre, cihazlar ve verilerim' }).click()
+
+  await step('after the question for the codes, also on a weak line', async () => {
+    const ask = async () => {
+      await press(page, 'Şifreyi yenile')
+      await press(page.getByRole('dialog', { name: 'Doğrulama kodun yanında mı?' }), 'Yanımda, gönder')
+    }
+    await dropCall(page, '/api/auth/request-password-reset', { times: 1 })
+    await ask()
+    await see(page, 'Bağlantı kurulamadı')
+    expect(await accessibilityFaults(page)).toEqual([])
+    await ask()
+    await see(page, 'bağlantısı e-posta adresine gönderildi')
+  })
+
+  await followMail(page, app, email, 'Yeni şifre belirle')
+  await page.getByLabel('Yeni şifre', { exact: true }).fill('yepyeni-bir-sifre')
+  await page.getByLabel('Yeni şifre tekrar').fill('yepyeni-bir-sifre')
+  await press(page, 'Yeni şifreyi kaydet')
+  await see(page, 'Şifren yenilendi')
+
+  await dismissed.reload()
+  await sendSignInForm(dismissed, { email, password })
+  await see(dismissed, 'E-posta veya şifre hatalı')
+  await sendSignInForm(page, { email, password: 'yepyeni-bir-sifre' })
+  await page.getByText('Telefonum yanımda değil').click()
+  await page.getByLabel('Yedek kod').fill(backupCode)
+  await page.keyboard.press('Enter')
+  await page.waitForURL((url) => url.pathname === '/bugun')
 })

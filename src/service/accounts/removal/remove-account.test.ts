@@ -1,16 +1,22 @@
 import { randomUUID } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { DAY_MS } from '#locale/dates.ts'
 import { updateAccount } from '#service/accounts/account.ts'
-import { findActor, requireActor } from '#service/accounts/actor.ts'
+import { type Actor, findActor, requireActor } from '#service/accounts/actor.ts'
+import { auth } from '#service/accounts/auth.ts'
 import { keepSignupLead } from '#service/accounts/profile.ts'
+import { updateBioSettings } from '#service/bio/bio-settings.ts'
+import { forgetLeftNames } from '#service/bio/left-names.ts'
 import { loadFeatures } from '#service/features.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
+import { listMails } from '#service/mail/mailbox.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { fileOf } from '#service/media/files.ts'
 import { openDatabase } from '#service/store/data-dir.ts'
 import { SERVICE, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { cookieOf, reset, resetToken, signIn, signUp } from '#tests/kit/auth-calls.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { removeAccount, sweepRemovedAccount } from './remove-account.ts'
 
@@ -23,8 +29,7 @@ const kindsOwnedBy = (owner: string) =>
     .all(owner)
     .map(({ kind }) => kind)
 
-async function person(memberOf: WorkspaceId | null = null) {
-  const email = `${randomUUID()}@example.com`
+async function person(memberOf: WorkspaceId | null = null, email = `${randomUUID()}@example.com`) {
   await signUp(email)
   const session = new Headers(cookieOf(await signIn(email)))
   updateAccount((await requireActor(session)).userId, { memberOf })
@@ -57,6 +62,26 @@ test('an owner leaves nothing behind, and the team keeps its accounts', async ()
   expect(kindsOwnedBy(SERVICE)).not.toContain('signup-lead')
   expect(existsSync(photo)).toBe(false)
   expect(await findActor(member.session)).toMatchObject({ isMember: false, workspaceId: member.actor.userId })
+  expect(listMails(actor.email)[0]).toMatchObject({ subject: 'Hesabın silindi' })
+})
+
+test('the names of its page go only to whoever confirms its address again, for a year', async () => {
+  const save = (actor: Actor, slug: string) =>
+    updateBioSettings(actor, { slug, enabled: true, whatsapp: '', locale: 'tr' }).ok
+  const { actor } = await person()
+  for (const slug of ['kose_ekmek', 'koseekmek']) save(actor, slug)
+  await removeAccount(actor, 'sil')
+
+  const stranger = makeActor()
+  const { actor: again } = await person(null, actor.email)
+  expect([stranger, again].map((one) => save(one, 'koseekmek'))).toEqual([false, false])
+  await (await auth.$context).internalAdapter.updateUser(again.userId, { emailVerified: true })
+  expect([again, stranger].map((one) => save(one, 'koseekmek'))).toEqual([true, false])
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 366 * DAY_MS })
+  forgetLeftNames.run(makeJob(SERVICE, null))
+  vi.useRealTimers()
+  expect(save(stranger, 'kose_ekmek')).toBe(true)
 })
 
 test('a member takes nothing of the shop along', async () => {
