@@ -53,9 +53,11 @@ export function Devices({ email }: { email: string }) {
           </div>
         )}
       </Loaded>
-      <div className="mt-4">
-        <NewPassword email={email} isConfirmed={security.data?.emailConfirmed !== false} />
-      </div>
+      {!security.isPending && (
+        <div className="mt-4">
+          <NewPassword email={email} isConfirmed={security.data?.emailConfirmed !== false} />
+        </div>
+      )}
       <p className="mt-8 mb-3 text-small text-soft">{texts.noPhotos}</p>
       <div className="tools">
         <DownloadData />

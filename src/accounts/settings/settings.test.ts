@@ -10,6 +10,7 @@ test.each([
   [' WhatsApp ', ['whatsapp']],
   ['caption', ['voice']],
   ['çerez', ['privacy']],
+  ['KVKK', ['privacy']],
   ['rehber', ['tour', 'privacy']],
   ['şablon', ['templates', 'video', 'score', 'planner', 'review']],
   ['böyle bir ayar yok', []],

@@ -99,7 +99,7 @@ const unsent = ({ approval }: Post, state: Partial<Post>): Partial<Post> => ({
 function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   const post = plannedPost(job)
   if (!post) return
-  const scheduledAt = job.input.shopsTime ?? post.scheduledAt
+  const { shopsTime: scheduledAt = post.scheduledAt } = job.input
   const state =
     livePlatforms(post).length > 0 ? asPublished(post) : unsent(post, { status: 'failed', scheduledAt })
   const result = shareResultOf(post, misses, isLate ? lateBecause(job.dueAt) : undefined)

@@ -55,7 +55,7 @@ export function readPublishQueue(limit: number): PublishQueueRow[] {
 }
 
 function requeue({ owner, value: post }: Stored<Post>): void {
-  const { scheduledAt: shopsTime } = post
+  const shopsTime = post.scheduledAt ?? null
   // A plan's time is the key of its attempts: under the old one the platforms' old refusals would be answered.
   const dueAt = new Date(Math.max(Date.now(), shopsTime ? Date.parse(shopsTime) + 1 : 0))
   updatePost(owner, post.id, { status: 'scheduled', scheduledAt: dueAt.toISOString() })

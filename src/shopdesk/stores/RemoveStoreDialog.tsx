@@ -4,7 +4,7 @@ import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { removeStoreMutation } from './queries.ts'
-import { type CommerceStore, storeName } from './store.ts'
+import type { CommerceStore } from './store.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -32,7 +32,7 @@ export function RemoveStoreDialog({ store, onClose }: { store: CommerceStore; on
   return (
     <ConfirmDialog
       destructive
-      title={texts.title(storeName(store))}
+      title={texts.title(store.label)}
       description={countsAlone > 0 ? `${texts.cardsStay} ${texts.uncounted(countsAlone)}` : texts.cardsStay}
       confirmLabel={texts.remove}
       onConfirm={() => removing.send(store.id)}

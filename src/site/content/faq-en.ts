@@ -52,7 +52,7 @@ export const FAQ_GROUPS_EN: FaqGroup[] = [
       },
       {
         q: 'How do I delete my account and data?',
-        a: "Disconnecting a social account under Connected accounts removes its permission at once. To remove everything, delete your account in the settings and type the confirmation word: your posts, images, connected accounts and settings are deleted, and the social permissions are revoked. If you can't sign in, write to us through the contact form.",
+        a: "Disconnecting a social account under Connected accounts removes its permission at once. To remove everything, delete your account in the settings and type the confirmation word: everything in Pelora and Ardena is deleted, from posts and images to orders, customers, product cards, connected accounts and settings, and the social permissions are revoked. If you can't sign in, write to us through the contact form.",
       },
       {
         q: 'How do I manage cookies?',

@@ -52,7 +52,7 @@ export const FAQ_GROUPS_TR: FaqGroup[] = [
       },
       {
         q: 'Hesabımı ve verilerimi nasıl silerim?',
-        a: 'Bağlı hesaplar bölümünde bir hesabın bağlantısını kestiğinde o hesabın izni hemen kalkar. Her şeyi silmek için ayarlardan hesabını sil ve onay için SİL yaz: gönderilerin, görsellerin, bağlı hesapların ve ayarların silinir, sosyal medya izinleri geri alınır. Giriş yapamıyorsan iletişim formundan bize yaz.',
+        a: 'Bağlı hesaplar bölümünde bir hesabın bağlantısını kestiğinde o hesabın izni hemen kalkar. Her şeyi silmek için ayarlardan hesabını sil ve onay için SİL yaz: Pelora ve Ardena’daki her şey silinir: gönderiler, görseller, siparişler, müşteriler, ürün kartları, bağlı hesaplar ve ayarlar; sosyal medya izinleri geri alınır. Giriş yapamıyorsan iletişim formundan bize yaz.',
       },
       {
         q: 'Çerezleri nasıl yönetirim?',

@@ -17,7 +17,7 @@ const COLUMNS = ['Gönderi / Ürün', 'Kanal', 'Planlanan Zaman', 'Durum', 'Dön
 const toldOf = ({ requeuedCount, leftCount = 0 }: Requeued) =>
   [
     `${requeuedCount} gönderi tekrar kuyruğa alındı.`,
-    leftCount > 0 && `${leftCount} eski gönderi işletmelerine bırakıldı.`,
+    leftCount > 0 && `${leftCount} eski gönderi sahibine bırakıldı.`,
   ]
     .filter(Boolean)
     .join(' ')
@@ -26,8 +26,10 @@ export function PublishQueuePanel() {
   const queue = useQuery(publishQueueQuery())
   const { send, isPending } = useChange(requeueMutation(), {
     fallback: 'İşlem başarısız.',
-    onDone: (answer, { postId }) =>
-      postId && answer.requeuedCount === 0 ? toast(POST_CHANGED.tr) : toast.success(toldOf(answer)),
+    onDone(answer, { postId }) {
+      if (answer.requeuedCount > 0) toast.success(toldOf(answer))
+      else toast(postId ? POST_CHANGED.tr : toldOf(answer))
+    },
   })
 
   return (

@@ -7,6 +7,8 @@ test.each([
   ['tr', 'ANALİZ ', ['Analiz']],
   ['tr', 'hafta', ['Haftamı planla']],
   ['tr', 'sayfa', ['Bio sayfası']],
+  ['tr', 'sifre', ['Şifreyi yenile']],
+  ['tr', 'kvkk', ['Gizlilik, çerez ve KVKK']],
   ['en', 'ins', ['Insights']],
   ['en', 'new post', ['New post']],
   ['en', 'ardena', ['Ardena']],
