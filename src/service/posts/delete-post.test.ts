@@ -9,6 +9,7 @@ import { removeCopy } from '#service/sandbox/copies.ts'
 import { ownerOf } from '#service/store/owner.ts'
 import { tellOfApproval, tellOfStoppedPlan } from '#service/team/approval-notices.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
+import { signUp } from '#tests/kit/auth-calls.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { deletePost } from './delete-post.ts'
@@ -84,6 +85,8 @@ test('what a stop has cut off is finished at the next start, and the owner hears
   void deletePost(shop, post.id)
   expect(copiesOf(shop)).toHaveLength(3)
 
+  // Data without a single account would not start.
+  await signUp('owner@example.com')
   for (let start = 0; start < 2; start++) {
     vi.resetModules()
     const { startJobs, stopJobs } = await import('#service/jobs/runner.ts')
