@@ -18,9 +18,9 @@ import {
 } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
 import { senderKey } from '#shopdesk/inbox/threads.ts'
-import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { findFittingRule, tellsOtherPrice } from './fitting-rule.ts'
+import { findFittingRule, mayFit, tellsOtherPrice } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsMeantBy } from './named-cards.ts'
@@ -34,11 +34,13 @@ const SHOWN_IN_LOG = 20
 const MOST_NAMES = 5
 
 /** A keyword rule, or the shop's instruction to the AI. */
-type Source = KeywordRule | { id: 'instruction'; keywords: ''; reply?: undefined }
+type Source = KeywordRule | (typeof INSTRUCTION & { reply?: undefined })
+const INSTRUCTION = { id: 'instruction', keywords: '' }
 
 interface Decision {
   itemId: string
-  sourceId: string
+  /** What might answer when the item arrived. The jobs of an earlier release do not say so, and send nothing. */
+  sourceIds?: string[]
 }
 
 /** Under the id of the item that was answered, which is what makes each reply go once. */
@@ -65,10 +67,15 @@ export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
 }
 
 /**
- * A reply goes by itself only where no person would be missed: to nothing but a plain question, not within a day
- * after somebody of the shop wrote to this customer, and from each source once a day.
+ * A reply goes by itself only where no person would be missed: to nothing but a plain question, and not within a day
+ * after somebody of the shop wrote to this customer.
  */
-function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source): boolean {
+function isLeftToRules(
+  workspaceId: WorkspaceId,
+  item: InboxItem,
+  source: Source,
+  cards: ProductCard[],
+): boolean {
   const customer = senderKey(item)
   const theirs = listInboxItems(workspaceId).filter((other) => senderKey(other) === customer)
   const lastByPerson = Math.max(
@@ -76,12 +83,10 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
       replies.flatMap(({ automatic, timestamp }) => (automatic ? [] : Date.parse(timestamp))),
     ),
   )
-  const answeredToday = log.count(workspaceId, { from: midnight(), where: { sourceId: source.id, customer } })
-  if (Date.now() - lastByPerson < DAY_MS || answeredToday > 0) return false
+  if (Date.now() - lastByPerson < DAY_MS) return false
 
   // "Kek bozuktu" may stand in the message before.
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
-  const cards = listCards(workspaceId)
   return [item, ...unanswered].every(({ text, postTitle }) => {
     if (text.length > LONGEST_ANSWERED) return false
     const meant = cardsMeantBy(text, postTitle, cards)
@@ -98,46 +103,58 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
 const holdsBanned = (message: string, banned: string[]) =>
   holdsKeyword(plainLetters(message), cleanKeywords(banned.map(plainLetters)))
 
-/** What may answer this item by itself, as things stand now. */
-function sourceFor(workspaceId: WorkspaceId, item: InboxItem): Source | undefined {
+/** What may answer this item by itself, if it answers what is asked: each source answers a customer once a day. */
+function sourcesFor(workspaceId: WorkspaceId, item: InboxItem): Source[] {
   const { rules: settings, sentToday, dailyCap } = readInboxAutoRules(workspaceId)
-  if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return undefined
-  if (item.text.length > LONGEST_ANSWERED) return undefined
-  if (sentToday >= dailyCap || holdsBanned(item.text, settings.banned)) return undefined
-  const rules = keywordRulesOf(workspaceId)
-  const rule = findFittingRule(item.text, item.postTitle, rules, listCards(workspaceId))
-  if (rule ? !rule.autoSend : !repliesByInstruction(settings)) return undefined
-  const source: Source = rule ?? { id: 'instruction', keywords: '' }
-  return isLeftToRules(workspaceId, item, source) ? source : undefined
+  if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return []
+  if (item.text.length > LONGEST_ANSWERED) return []
+  if (sentToday >= dailyCap || holdsBanned(item.text, settings.banned)) return []
+  const rules = keywordRulesOf(workspaceId).filter((rule) => rule.autoSend && mayFit(rule, item.text))
+  const sources = repliesByInstruction(settings) ? [...rules, INSTRUCTION] : rules
+  const [from, customer] = [midnight(), senderKey(item)]
+  return sources.filter(({ id }) => log.count(workspaceId, { from, where: { sourceId: id, customer } }) === 0)
 }
 
 /** The rules may have changed, or somebody may have answered, since the item arrived. */
-function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceId }: Decision) {
+function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceIds = [] }: Decision) {
   if (!isSwitchedOn('feature_price_dm_assistant') || log.get(workspaceId, itemId)) return undefined
   const item = findInboxItem(workspaceId, itemId)
-  const source = item && sourceFor(workspaceId, item)
-  return item && source?.id === sourceId ? { item, source } : undefined
+  const sources = item ? sourcesFor(workspaceId, item).filter(({ id }) => sourceIds.includes(id)) : []
+  if (!item || sources.length === 0) return undefined
+  const cards = listCards(workspaceId)
+  const fitting = findFittingRule(item.text, item.postTitle, keywordRulesOf(workspaceId), cards)
+  const source = sources.find(({ id }) => id === (fitting ?? INSTRUCTION).id)
+  return source && isLeftToRules(workspaceId, item, source, cards) ? { item, source } : undefined
 }
 
 async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
   const due = ifStillDue(owner, input)
   if (!due) return
-  const text = due.source.reply ?? (await askForReply(owner, inquiryOf(due.item)))
-  if (!text || !ifStillDue(owner, input)) return
+  const { reply } = due.source
+  const text = reply ?? (await askForReply(owner, inquiryOf(due.item)))
+  if (!text || (!reply && !ifStillDue(owner, input))) return
 
-  const { itemId, sourceId } = input
-  const kind = due.source.reply ? 'keyword' : 'ai'
+  const { itemId } = input
   transaction(() => {
     deliverReply(owner, { itemId, text }, { sentBy: AUTOMATIC })
-    const at = new Date().toISOString()
-    log.put(owner, itemId, { id: itemId, text, kind, at, sourceId, customer: senderKey(due.item) })
+    log.put(owner, itemId, {
+      id: itemId,
+      text,
+      kind: reply ? 'keyword' : 'ai',
+      at: new Date().toISOString(),
+      sourceId: due.source.id,
+      customer: senderKey(due.item),
+    })
   })
 }
 
 export const autoReplyJob = defineJob('auto-reply', sendAutoReply)
 
-/** Asked once, when the item arrives: a rule that is switched on later does not reach back. */
+/**
+ * Asked once, when the item arrives: a rule that is switched on later does not reach back. Hundreds may arrive at once,
+ * so whatever takes the shop's products or messages to tell is left to the job.
+ */
 export function considerAutoReply(workspaceId: WorkspaceId, item: InboxItem): void {
-  const source = sourceFor(workspaceId, item)
-  if (source) autoReplyJob.start(workspaceId, { itemId: item.id, sourceId: source.id })
+  const sourceIds = sourcesFor(workspaceId, item).map(({ id }) => id)
+  if (sourceIds.length > 0) autoReplyJob.start(workspaceId, { itemId: item.id, sourceIds })
 }

@@ -56,9 +56,13 @@ const THEIR_PLACE = new RegExp(
 )
 const PRICE_WORDS = new RegExp(anyOf('kaça|ne ?kadar'), 'gu')
 
+/** Whether a rule has a keyword in a message, whatever else this is about. Many type no Turkish letters. */
+export const mayFit = ({ keywords }: KeywordRule, message: string): boolean =>
+  holdsKeyword(plainLetters(message), keywordsOf({ keywords: plainLetters(keywords) }))
+
 /**
  * The first rule that answers a message. A keyword alone cannot tell: "ne kadar" also stands in "Kargo ne kadar?", and
- * in a question about simit that a reply with the price of baklava would answer wrongly. Many type no Turkish letters.
+ * in a question about simit that a reply with the price of baklava would answer wrongly.
  */
 export function findFittingRule(
   message: string,

@@ -8,7 +8,10 @@ import { isAnother, isJustThat, isPackage, isPartOf } from './same-thing.ts'
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
 // this word anywhere in their names, and of them those that share most words and numbers with it.
 
+// However much somebody writes, nobody else waits until it is read.
+const LONGEST_READ = 5000
 const MOST_PIECES = 100
+const LONGEST_QUESTION = 300
 
 /** The cards that a piece of a text means, which is about this thing. The `context` only helps to tell cards apart. */
 function cardsWith<Card>(
@@ -53,7 +56,12 @@ interface Thing<Card> {
 }
 
 /** What a text is about, thing by thing. */
-export function thingsIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Thing<Card>[] {
+export function thingsIn<Card extends ProductCard>(
+  written: string,
+  cards: Card[],
+  context = '',
+): Thing<Card>[] {
+  const text = written.slice(0, LONGEST_READ)
   const around = plainLetters(context)
   const candidates = candidatesFor(`${plainLetters(text)} ${around}`, cards)
   const formsIn = (part: 'name' | 'color') =>
@@ -72,7 +80,7 @@ export function thingsIn<Card extends ProductCard>(text: string, cards: Card[], 
   for (const next of piecesOf(text).slice(0, MOST_PIECES).map(read)) {
     const last = things.at(-1)
     // "Beyaz ve siyah gömlek", "Simit var mı? Kaç para?"
-    const isOne = last && (!last.thing || !next.thing)
+    const isOne = last && (!last.thing || !next.thing) && last.piece.length < LONGEST_QUESTION
     if (isOne) things.splice(-1, 1, read(`${last.piece} ${next.piece}`))
     else things.push(next)
   }

@@ -62,6 +62,8 @@ test.each([
   'fiyat 👎',
   'Fiyat sordum kaç saat oldu',
   'price? my order is late',
+  // Tried in all ways at once, it would hold up every shop.
+  `fiyat ${'ne '.repeat(40)}x`,
 ])('“%s” needs a person', (message) => {
   expect(isPlain(message)).toBe(false)
 })

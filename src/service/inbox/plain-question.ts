@@ -86,7 +86,21 @@ const isSerious = (text: string) =>
 
 const thingsIn = (text: string) => wordsIn(plainLetters(text)).map((word) => patternOf(word, ENDINGS))
 
-const madeOf = (words: string[]) => new RegExp(`^(?:(?:${words.join('|')})(?: |$))+$`, 'u')
+/**
+ * Whether a piece holds nothing else than these words. From each place it is read once: with a word that stands in two
+ * of the lists, one expression for the whole piece would try twice as many ways at each "ne" of "ne ne ne".
+ */
+function isMadeOf(piece: string, words: string[]): boolean {
+  const patterns = words.map((word) => new RegExp(`(?:${word})(?: |$)`, 'uy'))
+  const places = new Set([0])
+  for (const place of places) {
+    for (const pattern of patterns) {
+      pattern.lastIndex = place
+      if (pattern.test(piece)) places.add(pattern.lastIndex)
+    }
+  }
+  return places.has(piece.length)
+}
 
 /**
  * Whether nothing is left of a message beside greetings and ordinary questions about price, stock, place, hours and
@@ -102,7 +116,7 @@ export function isPlainQuestion(message: string, things: string[], keywords: str
     .replace(/(?<=\d)-?(?=\p{L})|(?<=\p{L})-?(?=\d)/gu, ' ')
     .split(/[:;!?\n]+|[.,]+(?!\d)/)
     .map((piece) => piece.trim().replace(/\s+/g, ' '))
-    .filter((piece) => piece && !madeOf(POLITE).test(piece))
+    .filter((piece) => piece && !isMadeOf(piece, POLITE))
   const known = keywords.filter((keyword) => !isSerious(keyword)).flatMap(thingsIn)
   const places = (reply.match(/\p{Lu}\p{L}+/gu) ?? []).map((place) => patternOf(plainLetters(place)))
 
@@ -114,7 +128,7 @@ export function isPlainQuestion(message: string, things: string[], keywords: str
         return (
           anyOf(...core).test(piece) &&
           (use !== 'must' || (named.length > 0 && anyOf(...named).test(piece))) &&
-          madeOf([...core, ...rest, ...POLITE, ...named]).test(piece)
+          isMadeOf(piece, [...core, ...rest, ...POLITE, ...named])
         )
       })
     return pieces.every(isPlain)

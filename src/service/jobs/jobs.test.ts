@@ -98,6 +98,17 @@ test('only so many of a kind run at once, and one that takes too long makes room
   ])
 })
 
+test('between two jobs that wait for nothing, the service answers others', async () => {
+  const order: string[] = []
+  work.mockImplementation((name) => {
+    order.push(name)
+    setTimeout(() => order.push(`others after ${name}`))
+  })
+  for (const id of ['a', 'b']) job.start(ayse, id, { id })
+  await vi.advanceTimersByTimeAsync(MINUTE)
+  expect(order).toEqual(['a', 'others after a', 'b', 'others after b'])
+})
+
 test('a job that kills the process is given up, and takes no other with it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await stopJobs()

@@ -103,6 +103,8 @@ function beginDueJobs(now: Date): void {
       .then(() => wakeJobs(), logFailure)
       .finally(() => running.delete(key))
     running.set(key, { job, work })
+    // The service answers others before it begins the next.
+    return wakeJobs()
   }
 
   const next = openJobs.everyone({ order: 'asc', offset: due.length, limit: 1 })[0]

@@ -36,7 +36,7 @@ async function runAt(time: string): Promise<void> {
   vi.setSystemTime(`2027-${time}+03:00`)
   for (let round = 0; round < 2; round++) {
     startJobs([queueTurnJob, plannedPostJob, followUpJob])
-    vi.advanceTimersByTime(1)
+    vi.advanceTimersByTime(10)
     await stopJobs()
   }
 }

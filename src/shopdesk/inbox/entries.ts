@@ -1,4 +1,4 @@
-import { hasReply, type InboxItem, isCommentChannel, needsLook } from './inbox.ts'
+import { hasReply, type InboxItem, isCommentChannel, MAX_INQUIRY, needsLook } from './inbox.ts'
 import { type Bubble, bubblesOf, buildDmThreads, senderKey } from './threads.ts'
 
 export type InboxTab = 'dm' | 'comments'
@@ -18,10 +18,10 @@ export interface Entry {
   negative: boolean
 }
 
-/** What the customer has written since the last answer, for many send one question in three messages. */
+/** What the customer has written last, since the last answer, for many send one question in three messages. */
 export function openTextOf({ bubbles, item }: Entry): string {
   const open = bubbles.slice(bubbles.findLastIndex(({ mine }) => mine) + 1)
-  return open.map(({ text }) => text).join('\n') || item.text
+  return (open.map(({ text }) => text).join('\n') || item.text).slice(-MAX_INQUIRY)
 }
 
 export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {

@@ -8,7 +8,7 @@ import { useRight } from '#core/session/use-right.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { type Entry, openTextOf } from '#shopdesk/inbox/entries.ts'
-import { inquiryOf, MAX_INQUIRY, REPLY_SENT } from '#shopdesk/inbox/inbox.ts'
+import { inquiryOf, REPLY_SENT } from '#shopdesk/inbox/inbox.ts'
 import { sendReplyMutation, suggestReplyMutation } from '#shopdesk/inbox/queries.ts'
 import type { InboxSelection } from '#shopdesk/inbox/use-selection.ts'
 
@@ -76,7 +76,7 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
       void sending.send({ entry, text, forApproval })
     },
     suggest(entry: Entry) {
-      const inquiry = { ...inquiryOf(entry.item), customerMessage: openTextOf(entry).slice(-MAX_INQUIRY) }
+      const inquiry = { ...inquiryOf(entry.item), customerMessage: openTextOf(entry) }
       void suggesting.send(inquiry, ({ suggestedReply }) => {
         write(entry, suggestedReply, text)
         toast.success(texts.suggested)
