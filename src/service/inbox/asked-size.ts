@@ -3,9 +3,6 @@ import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { wordsIn } from './asked-thing.ts'
 import { STOCK } from './customer-words.ts'
 
-/** "Beden, var mı" are the keywords of a rule that tells the sizes. */
-export const namesSizes = (letters: string) => /(?<!\p{L})(?:beden|numara|size)/u.test(letters)
-
 const AMOUNT = String.raw`(?:tane|ade[dt]|kisilik|kilo|kg|gram|gr|litre|lt|ml|cm|metre|tl|lira)(?!\p{L})`
 
 /**

@@ -73,7 +73,7 @@ const BETWEEN_THINGS = new RegExp(
   [
     String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`,
     String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`,
-    String.raw`\d+ ?(?:tl|lira|₺)\S*`,
+    String.raw`(?<![\d.,])\d[\d.,]* ?(?:tl|lira|₺)\S*`,
     // "2 tepsi börek 1 simit", but not "iPhone 13 için 1 kılıf".
     String.raw`(?<=(?<!\p{L})\d+(?: \p{L}+){1,3})(?<! icin) (?=\d+ \p{L}{3})`,
   ].join('|'),

@@ -4,14 +4,12 @@ import { openJobs } from '#service/jobs/records.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { entriesOf, filterEntries } from '#shopdesk/inbox/entries.ts'
-import { withFlags } from '#shopdesk/products/product-card.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { autoReplyJob, listKeywordRules } from './auto-replies.ts'
 import { autoRulesOf, saveAutoRules } from './auto-rules.ts'
-import { tellsOtherPrice } from './fitting-rule.ts'
 import { countUnanswered } from './inbox.ts'
 import { listInboxItems, markSeen } from './items.ts'
 import { deleteKeywordRule, keywordRulesOf, saveKeywordRule } from './keyword-rules.ts'
@@ -45,6 +43,14 @@ test('a rule answers a message and a comment once, however often event and job c
 
   expect([answersTo(message), answersTo(comment, 'Can')]).toEqual([[PRICES.reply], [PRICES.reply]])
   expect(listKeywordRules(workspaceId)).toMatchObject({ sentToday: 2, log: [{ kind: 'keyword' }, {}] })
+})
+
+test('a question in three messages is answered under the last', async () => {
+  const { workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
+  saveCards(workspaceId, [{ name: 'Susamlı simit' }])
+  const asked = ['Merhaba', 'simit', 'fiyat?'].map((text) => write(text))
+  await runJobs()
+  expect(asked.map((id) => answersTo(id).length)).toEqual([0, 0, 1])
 })
 
 test('complaints, banned words, Facebook and a rule that only suggests get nothing', async () => {
@@ -107,13 +113,13 @@ describe('a person is not missed', () => {
     saveCards(workspaceId, [{ name: 'Susamlı simit' }, { name: 'Fıstıklı baklava' }])
     const [rule] = keywordRulesOf(workspaceId)
     saveKeywordRule(shop, { ...PRICES, id: rule?.id, reply: 'Baklavanın kilosu 1.250 TL.' })
-    const asked = [
-      write('Simit fiyatı nedir?', { name: 'Ali' }),
-      write('Fiyat?', { name: 'Ali', to: publish({ title: 'Susamlı simit' }) }),
-      write('Baklavanın fiyatı ne?', { name: 'Ali' }),
-    ]
+    const asked = new Map([
+      ['Ali', write('Simit fiyatı nedir?', { name: 'Ali' })],
+      ['Can', write('Fiyat?', { name: 'Can', to: publish({ title: 'Susamlı simit' }) })],
+      ['Ece', write('Baklavanın fiyatı ne?', { name: 'Ece' })],
+    ])
     await runJobs()
-    expect(asked.map((id) => answersTo(id, 'Ali').length)).toEqual([0, 0, 1])
+    expect([...asked].map(([name, id]) => answersTo(id, name).length)).toEqual([0, 0, 1])
   })
 
   test('by whoever asks for what costs more on its card than in the reply', async () => {
@@ -138,17 +144,7 @@ describe('a person is not missed', () => {
     ])
     expect(await ask('Ali')).toEqual([1, 1])
     saveCards(workspaceId, [{ name: 'Genel bakım', priceTl: 900 }])
-    expect(await ask('Can')).toEqual([0, 1])
-  })
-
-  test.each([
-    ['Babet 850 TL, kargo ücretsiz.', true],
-    ['Bot 1.200, babet 900, terlik 480 TL.', false],
-    ['Babetler 650-950 TL.', false],
-    ["Babetler 650 TL'den başlıyor.", false],
-  ])('"%s" tells another price than the card’s 900 TL: %s', (reply, isOther) => {
-    const babet = { id: '', name: 'Babet', photo: '', ...withFlags({ priceTl: 900 }) }
-    expect(tellsOtherPrice(reply, [babet])).toBe(isOther)
+    expect(await ask('Can')).toEqual([0, 0])
   })
 
   test('by whoever asks for what has sold out, or stands on no card', async () => {
@@ -176,14 +172,14 @@ describe('a person is not missed', () => {
     const { shop, write, answersTo, runJobs } = makeAnsweringShop()
     saveKeywordRule(shop, { keywords: 'adres', reply: 'Moda.', autoSend: true })
     const asked = []
-    for (const text of ['Fiyat?', 'Fiyatı ne kadar?', 'Adres?']) {
+    for (const text of ['Fiyat?', 'Adres?', 'Fiyatı ne kadar?']) {
       asked.push(write(text))
       await runJobs()
     }
     vi.setSystemTime(Date.now() + 86_400_000)
     asked.push(write('Fiyat?'))
     await runJobs()
-    expect(asked.map((id) => answersTo(id)[0])).toEqual([PRICES.reply, undefined, 'Moda.', PRICES.reply])
+    expect(asked.map((id) => answersTo(id)[0])).toEqual([PRICES.reply, 'Moda.', undefined, PRICES.reply])
   })
 
   test('by what was answered automatically: it waits behind the others until somebody opens it', async () => {

@@ -1,7 +1,7 @@
 import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
-import { listCards } from '#service/products/cards.ts'
+import { cards } from '#service/products/cards.ts'
 import { isSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -11,31 +11,29 @@ import {
   type AutoReplyLogEntry,
   cleanKeywords,
   holdsKeyword,
-  keywordsOf,
-  type KeywordRule,
   type KeywordRuleList,
-  LONGEST_ANSWERED,
 } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
+import {
+  hasReply,
+  type InboxItem,
+  inquiryOf,
+  isDmChannel,
+  isReplyableChannel,
+} from '#shopdesk/inbox/inbox.ts'
 import { senderKey } from '#shopdesk/inbox/threads.ts'
-import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { findFittingRule, mayFit, tellsOtherPrice } from './fitting-rule.ts'
+import { needsPerson } from './complaints.ts'
+import { findAnswer, hasWordFor, type Source } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
-import { cardsMeantBy } from './named-cards.ts'
-import { isPlainQuestion } from './plain-question.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
 
 const DAILY_CAP = 50
 const SHOWN_IN_LOG = 20
-/** Of the products that a message may mean. They share the words of it that they know. */
-const MOST_NAMES = 5
 
 /** A keyword rule, or the shop's instruction to the AI. */
-type Source = KeywordRule | (typeof INSTRUCTION & { reply?: undefined })
-const INSTRUCTION = { id: 'instruction', keywords: '' }
+type OwnSource = Source & { id: string }
 
 interface Decision {
   itemId: string
@@ -67,50 +65,38 @@ export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
 }
 
 /**
- * A reply goes by itself only where no person would be missed: to nothing but a plain question, and not within a day
- * after somebody of the shop wrote to this customer.
+ * All that a reply would have to answer: many send one question in three messages. Nothing where a person would be
+ * missed, which is within a day after somebody of the shop wrote to this customer, and while a complaint waits.
  */
-function isLeftToRules(
-  workspaceId: WorkspaceId,
-  item: InboxItem,
-  source: Source,
-  cards: ProductCard[],
-): boolean {
-  const customer = senderKey(item)
-  const theirs = listInboxItems(workspaceId).filter((other) => senderKey(other) === customer)
+function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefined {
+  const isTheirs = (other: InboxItem) => other.id !== item.id && senderKey(other) === senderKey(item)
+  const others = listInboxItems(workspaceId).filter(isTheirs)
   const lastByPerson = Math.max(
-    ...theirs.flatMap(({ replies = [] }) =>
+    ...others.flatMap(({ replies = [] }) =>
       replies.flatMap(({ automatic, timestamp }) => (automatic ? [] : Date.parse(timestamp))),
     ),
   )
-  if (Date.now() - lastByPerson < DAY_MS) return false
-
-  // "Kek bozuktu" may stand in the message before.
-  const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
-  return [item, ...unanswered].every(({ text, postTitle }) => {
-    if (text.length > LONGEST_ANSWERED) return false
-    const meant = cardsMeantBy(text, postTitle, cards)
-    const names = meant.slice(0, MOST_NAMES).map(cardLabel)
-    return (
-      meant.every((card) => stockState(card) !== 'out') &&
-      !tellsOtherPrice(source.reply ?? '', meant) &&
-      isPlainQuestion(text, [postTitle, ...names], keywordsOf(source), source.reply)
-    )
-  })
+  const open = others.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
+  if (Date.now() - lastByPerson < DAY_MS || open.some(({ negative }) => negative)) return undefined
+  const before = open.filter(({ channel }) => isDmChannel(channel) && channel === item.channel).toReversed()
+  return [...before, item].map(({ text }) => text).join('\n')
 }
 
 /** Many type no Turkish letters, and their "dugun" is the shop's "düğün". */
 const holdsBanned = (message: string, banned: string[]) =>
   holdsKeyword(plainLetters(message), cleanKeywords(banned.map(plainLetters)))
 
-/** What may answer this item by itself, if it answers what is asked: each source answers a customer once a day. */
-function sourcesFor(workspaceId: WorkspaceId, item: InboxItem): Source[] {
+/** What might answer this item by itself. Each rule, and the AI, answers a customer once a day. */
+function sourcesFor(workspaceId: WorkspaceId, item: InboxItem): OwnSource[] {
   const { rules: settings, sentToday, dailyCap } = readInboxAutoRules(workspaceId)
-  if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return []
-  if (item.text.length > LONGEST_ANSWERED) return []
+  if (!isReplyableChannel(item.channel) || hasReply(item) || needsPerson(item.text)) return []
   if (sentToday >= dailyCap || holdsBanned(item.text, settings.banned)) return []
-  const rules = keywordRulesOf(workspaceId).filter((rule) => rule.autoSend && mayFit(rule, item.text))
-  const sources = repliesByInstruction(settings) ? [...rules, INSTRUCTION] : rules
+  const rules = keywordRulesOf(workspaceId).filter(
+    (rule) => rule.autoSend && hasWordFor(`${item.text} ${item.postTitle}`, rule),
+  )
+  const sources = repliesByInstruction(settings)
+    ? [...rules, { id: 'instruction', reply: settings.rule }]
+    : rules
   const [from, customer] = [midnight(), senderKey(item)]
   return sources.filter(({ id }) => log.count(workspaceId, { from, where: { sourceId: id, customer } }) === 0)
 }
@@ -120,19 +106,21 @@ function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceIds = [] }: Decisi
   if (!isSwitchedOn('feature_price_dm_assistant') || log.get(workspaceId, itemId)) return undefined
   const item = findInboxItem(workspaceId, itemId)
   const sources = item ? sourcesFor(workspaceId, item).filter(({ id }) => sourceIds.includes(id)) : []
-  if (!item || sources.length === 0) return undefined
-  const cards = listCards(workspaceId)
-  const fitting = findFittingRule(item.text, item.postTitle, keywordRulesOf(workspaceId), cards)
-  const source = sources.find(({ id }) => id === (fitting ?? INSTRUCTION).id)
-  return source && isLeftToRules(workspaceId, item, source, cards) ? { item, source } : undefined
+  const words = item && sources.length > 0 && openWords(workspaceId, item)
+  if (!words) return undefined
+  // Where a rule that only suggests answers first, the shop decides.
+  const all = [...keywordRulesOf(workspaceId), ...sources.filter(({ keywords }) => keywords === undefined)]
+  const found = findAnswer(all, words, item.postTitle, cards.list(workspaceId))
+  const source = sources.find(({ id }) => id === found?.id)
+  return source && { item, source }
 }
 
 async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
   const due = ifStillDue(owner, input)
   if (!due) return
-  const { reply } = due.source
-  const text = reply ?? (await askForReply(owner, inquiryOf(due.item)))
-  if (!text || (!reply && !ifStillDue(owner, input))) return
+  const isSaved = due.source.keywords !== undefined
+  const text = isSaved ? due.source.reply : await askForReply(owner, inquiryOf(due.item))
+  if (!text || (!isSaved && !ifStillDue(owner, input))) return
 
   const { itemId } = input
   transaction(() => {
@@ -140,7 +128,7 @@ async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
     log.put(owner, itemId, {
       id: itemId,
       text,
-      kind: reply ? 'keyword' : 'ai',
+      kind: isSaved ? 'keyword' : 'ai',
       at: new Date().toISOString(),
       sourceId: due.source.id,
       customer: senderKey(due.item),

@@ -1,4 +1,6 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { qualitiesIn } from '#service/writer/truth/qualities.ts'
+import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { PRAISE, QUESTION } from './customer-words.ts'
 
 const ENDING = String.raw`\p{L}*`
@@ -18,6 +20,7 @@ const PHRASES = [
   'kazık (?:at|ye)',
   'bir daha (?:asla|almam|almay|gelmem)',
   'yazıklar olsun',
+  'ne bu (?:fiyat|hal)',
   '(?:kıl|saç|böcek) çıktı',
   '(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
 ]
@@ -68,3 +71,19 @@ export function isComplaint(text: string): boolean {
   if (COMPLAINT.test(letters) || QUESTION.test(letters)) return COMPLAINT.test(letters)
   return FAULTY.test(letters) || (ODD.test(letters) && !PRAISED.test(letters))
 }
+
+/** A rule with such a keyword offers its reply, and never sends it. "Ekran değişimi" is some work. */
+const SERIOUS = anyOf(
+  String.raw`(?:kargo|kurye|servis|paket)\p{L}* (?:gel|çık|bit)(?:di|ti|tı)`,
+  String.raw`(?:sipariş|iptal|iade|değiş(?!imi(?!\p{L}))|alerj|order|cancel|refund|allerg)\p{L}*`,
+)
+const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋❤🧡💛💚💙💜🤍♥🌸🌹✨]/gu
+const OTHER_FACE = /[:;]['-]*[(/|]|\p{Extended_Pictographic}/u
+
+/** Nothing answers these by itself, whatever the rules say. */
+export const needsPerson = (text: string) =>
+  text.length > LONGEST_ANSWERED ||
+  SERIOUS.test(plainLetters(text)) ||
+  OTHER_FACE.test(text.replace(KIND_FACE, ' ')) ||
+  isComplaint(text) ||
+  qualitiesIn(text).length > 0

@@ -1,5 +1,7 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
 import { BEREAVED } from '#service/writer/own/statement.ts'
+import { FEAST_NAMES } from './feasts.ts'
 
 // Patterns for what customers write, as `anyOf` takes them.
 
@@ -17,6 +19,10 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
+const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
+
+export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
+
 /** Asks for some work: "keratin yapıyor musunuz", "tamir eder misiniz", "ne zaman yaparsınız". */
 const SERVICE = anyOf(
   String.raw`\p{L}+(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`,
@@ -32,6 +38,56 @@ export const POLITE = [
 
 /** What a question is about stands before the first of these, if anywhere. */
 export const QUESTION = new RegExp([PRICE, STOCK, SERVICE].map(({ source }) => source).join('|'), 'u')
+
+/** Asks where the shop is. */
+export const PLACE = anyOf(
+  '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:siniz)?|neresi(?:ndesiniz)?|yeriniz|address|location|where',
+)
+/** Asks when it is open. */
+export const HOURS = anyOf(
+  '(?:saat )?kac(?:ta|a kadar)|(?:calisma|acilis|kapanis) saat(?:i|leri)(?:niz)?|open(?:ing hours)?|close',
+  '(?:acik|kapali ?mi)(?: ?mi)?(?:siniz|sin|yiz)?|acigiz|(?:ac|acil|kapan|kapat|calis)iyor(?:uz|sunuz| ?mu(?:sunuz)?)?',
+)
+
+const allOf = (...patterns: RegExp[]) => new RegExp(patterns.map(({ source }) => source).join('|'), 'gu')
+/** Asks only behind such a word: "simit alabilir miyim" orders. */
+const MAY_I = [
+  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|liste|menu|randevu)\p{L}* )`,
+  '(?:(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
+  '|(?:verir|atar|yazar|soyler|gonderir|paylasir) ?mi(?:siniz|sin))',
+].join('')
+/** What only asks, whatever it is about. */
+export const ASKING = allOf(
+  anyOf(
+    String.raw`(?:yap|ed|ol|gec|ver|cek)iyor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi`,
+    String.raw`hangi|kac(?= (?:gun|saat|dakika))|(?<=(?:gun|saat|dakika)\p{L}* )(?:gelir|surer)`,
+    MAY_I,
+  ),
+  PLACE,
+  HOURS,
+  PRICE,
+  STOCK,
+)
+/** Says nothing of what is asked. */
+export const BESIDE = allOf(
+  anyOf(
+    ...POLITE,
+    'ne|nedir|b[iu]|bir|bunun|sunun|bunlar(?:in)?|icin|de|da|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?',
+    'hakkinda|lazim(?: mi)?|tam|olarak|urun(?:un)?|tane(?:si)?|adedi|elinizde|sizde|sizin|siz|tamam|tmm|peki',
+    'su an(?:da)?|suan|simdi|bugun|hala',
+    'is|are|the|it|this|for|of|what|your|you|do|any|today',
+  ),
+)
+/** Nor does a day, to an answer for every day. */
+export const DAYS_BESIDE = allOf(
+  BESIDE,
+  DAY,
+  DAYTIME,
+  CLOCK,
+  anyOf('hafta ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day'),
+)
+/** Means the shop itself where somebody asks for its place or hours. */
+export const SHOP = allOf(anyOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`), ...FEAST_NAMES)
 
 const KIN = String.raw`(?:\p{L}*anne|\p{L}*baba|dede|nine|eşi|kardeşi|abi|abla|amca|dayı|hala|teyze|kuzeni|oğlu|kızı|kayın\p{L}+)m(?:[ıiuü]z)?`
 const LOSS = new RegExp(

@@ -55,6 +55,23 @@ interface Thing<Card> {
   named: Card[]
 }
 
+/** Reads the pieces of a text, in `plainLetters`. Of thousands of cards, it looks only at those that have a word of it. */
+export function pieceReader<Card extends ProductCard>(text: string, cards: Card[], context = '') {
+  const around = plainLetters(context)
+  const candidates = candidatesFor(`${plainLetters(text)} ${around}`, cards)
+  const formsIn = (part: 'name' | 'color') =>
+    new Set(candidates.flatMap((candidate) => candidate[part].flatMap(({ forms }) => forms)))
+  const [names, colours] = [formsIn('name'), formsIn('color')]
+
+  return (piece: string): Thing<Card> => {
+    const words = inPieces(piece)
+    const coded = candidates.filter(({ codes }) => codes.some((code) => words.includes(code)))
+    if (coded.length > 0) return { piece, thing: words, named: coded.map(({ card }) => card) }
+    const thing = thingOf(piece, names, colours)
+    return { piece, thing, named: thing ? cardsWith(thing, piece, around, candidates) : [] }
+  }
+}
+
 /** What a text is about, thing by thing. */
 export function thingsIn<Card extends ProductCard>(
   written: string,
@@ -62,20 +79,7 @@ export function thingsIn<Card extends ProductCard>(
   context = '',
 ): Thing<Card>[] {
   const text = written.slice(0, LONGEST_READ)
-  const around = plainLetters(context)
-  const candidates = candidatesFor(`${plainLetters(text)} ${around}`, cards)
-  const formsIn = (part: 'name' | 'color') =>
-    new Set(candidates.flatMap((candidate) => candidate[part].flatMap(({ forms }) => forms)))
-  const [names, colours] = [formsIn('name'), formsIn('color')]
-
-  function read(piece: string): Thing<Card> {
-    const words = inPieces(piece)
-    const coded = candidates.filter(({ codes }) => codes.some((code) => words.includes(code)))
-    if (coded.length > 0) return { piece, thing: words, named: coded.map(({ card }) => card) }
-    const thing = thingOf(piece, names, colours)
-    return { piece, thing, named: thing ? cardsWith(thing, piece, around, candidates) : [] }
-  }
-
+  const read = pieceReader(text, cards, context)
   const things: Thing<Card>[] = []
   for (const next of piecesOf(text).slice(0, MOST_PIECES).map(read)) {
     const last = things.at(-1)
@@ -88,6 +92,8 @@ export function thingsIn<Card extends ProductCard>(
 }
 
 export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Card[] {
+  // As the title of no post.
+  if (!text) return []
   return [...new Set(thingsIn(text, cards, context).flatMap(({ named }) => named))]
 }
 

@@ -16,7 +16,7 @@ const CARDS = [
 ]
 const RULES = [
   { id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false },
-  { id: '', keywords: 'dayanır, ne kadar', reply: 'Baklava on gün dayanır.', autoSend: false },
+  { id: '', keywords: 'dayanır, ne kadar', reply: 'Bal iki yıl dayanır.', autoSend: false },
   { id: '', keywords: 'kurye', reply: 'Kurye 60 TL.', autoSend: false },
 ]
 
@@ -34,7 +34,7 @@ test.each([
   ['Kargo ne kadar?', 'Fıstıklı baklava', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['Simit var mı?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Saat kaçta açıyorsunuz?', 'Susamlı simit', 'Yedide açıyoruz.'],
-  ['Baklava ne kadar dayanır?', '', 'Baklava on gün dayanır.'],
+  ['Bal ne kadar dayanır?', '', 'Bal iki yıl dayanır.'],
   ['Ekmek ne kadar büyük?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Ekmeğin ağırlığı ne kadar?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Ekmek ne kadar dayanır?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
@@ -140,7 +140,8 @@ test.each([
   ['randevu var mı', '', 'Evet, var.'],
   ['Kaça kadar açıksınız', '', 'Merhaba! Her gün açığız.'],
   ['yarin acik misiniz', '', 'Merhaba! Her gün açığız.'],
-  ['kitap kaplama yapıyor musunuz', '', 'Defter kaplama 25 TL.'],
+  ['defter kaplama yapıyor musunuz', '', 'Defter kaplama 25 TL.'],
+  ['kitap kaplama yapıyor musunuz', '', NEUTRAL],
   ['Halam vefat etti, yarın açık mısınız?', '', 'Merhaba Ece, başınız sağ olsun. Her gün açığız.'],
   ['Babam çok mutlu oldu', '', NEUTRAL],
   ['kapıda ödeme olsun, adresimi atıyorum', '', NEUTRAL],

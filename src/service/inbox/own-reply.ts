@@ -6,9 +6,10 @@ import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isOtherSize } from './asked-size.ts'
+import { piecesOf } from './asked-thing.ts'
 import { isComplaint } from './complaints.ts'
-import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
-import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
+import { isAboutDelivery, isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
+import { findAnswer } from './fitting-rule.ts'
 import { cardsMeantBy, thingsAskedUnder } from './named-cards.ts'
 
 /** To each question. */
@@ -127,13 +128,16 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const named = asked.filter((each) => each.named.length > 0)
   const isOpen = isAboutProduct && named.length === 0
   const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, productContext, cards) : [] }
-  const facts = [...named.slice(0, MOST_QUESTIONS), ofPost].flatMap((each) => {
+  const told = [...named.slice(0, MOST_QUESTIONS), ofPost].map((each) => {
     const own = answersAbout(each.named, each.piece, locale)
-    return own.length > 0 ? own : answersAbout(each.named, letters, locale)
+    return { ...each, facts: own.length > 0 ? own : answersAbout(each.named, letters, locale) }
   })
-  const rule = findFittingRule(message, productContext, rules, cards)
+  const facts = told.flatMap((each) => each.facts)
+  const isTold = (piece: string) => told.some((each) => each.facts.length > 0 && each.piece.includes(piece))
+  const left = piecesOf(message).filter((piece) => !isTold(piece) && !isBereaved(piece))
+  const rule = findAnswer(rules, left.join('? '), productContext, cards)
   if (facts.length > 0) {
-    const answers = [...new Set(facts), ...(rule && !isAboutProduct ? [rule.reply] : [])]
+    const answers = [...new Set(facts), ...(rule ? [rule.reply] : [])]
     return isMourning ? say(...answers) : `${greeting}! ${answers.join(' ')}`
   }
   if (isMourning) return rule ? say(rule.reply.replace(GREETING, '')) : say()

@@ -9,8 +9,9 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
+import { isOtherSize } from './asked-size.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { asksForSize, asksForSoldOut } from './fitting-rule.ts'
+import { STOCK } from './customer-words.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 
@@ -82,8 +83,10 @@ function isTrue(reply: string, inquiry: Inquiry, instruction: string, products: 
   const { customerMessage: message, productContext: post } = inquiry
   const told = (...texts: string[]) => toldOf([...texts, message, post], instruction, products)
   const meant = cardsMeantBy(message, post, products)
-  if (asksForSize(message, meant)) return false
-  const isSoldOut = asksForSoldOut(message, meant)
+  const asksStock = STOCK.test(plainLetters(message))
+  // Nobody but the shop knows whether there is this size.
+  if (asksStock && meant.some((card) => isOtherSize(card, message))) return false
+  const isSoldOut = asksStock && meant.some((card) => stockState(card) === 'out')
   if (FOR_A_PERSON.test(plainLetters(reply)) || (isSoldOut && !SOLD_OUT.test(plainLetters(reply))))
     return false
   const clauses = reply.split(/(?<=[.,;!?])\s+|\n/)

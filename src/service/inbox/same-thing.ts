@@ -4,7 +4,7 @@ import { type Candidate, type CardWord, modelsIn } from './card-words.ts'
 // Whether a card that has the word somebody asks for also has the thing. `said` are all words of the question.
 
 const PACKAGE =
-  /^(?:bidon|buket|demet|dilim|kasa|kavanoz|koli|kutu|paket|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|torba)/
+  /^(?:bidon|buket|demet|dilim|kasa(?!r)|kavanoz|koli|kutu|paket|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|torba)/
 /** In "gül buketi" it is still a rose that is sold. */
 export const isPackage = (word: string): boolean => PACKAGE.test(word)
 

@@ -6,9 +6,11 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { entriesOf, openTextOf } from '#shopdesk/inbox/entries.ts'
 import type { Inquiry, Suggestion } from '#shopdesk/inbox/inbox.ts'
-import { findFittingRule } from './fitting-rule.ts'
+import { stockState } from '#shopdesk/products/product-card.ts'
+import { findAnswer, hasWordFor } from './fitting-rule.ts'
 import { listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
+import { cardsMeantBy } from './named-cards.ts'
 import { ownReply } from './own-reply.ts'
 import { askForReply } from './provider-reply.ts'
 
@@ -25,11 +27,17 @@ export function startSuggestion({ workspaceId, locale }: Actor, inquiry: Inquiry
   return { jobId: suggestionJob.start(workspaceId, inquiry, { locale }) }
 }
 
-/** The rule whose reply a person may want to send to this message or comment. */
+/**
+ * The rule whose reply a person may want to send to this message or comment: one that answers it, else one that has a
+ * word for it, unless the product has sold out.
+ */
 export function findSavedReply(workspaceId: WorkspaceId, itemId: string): KeywordRule | null {
   const rules = keywordRulesOf(workspaceId)
   const { dm, comments } = entriesOf(rules.length > 0 ? listInboxItems(workspaceId) : [])
   const entry = [...dm, ...comments].find(({ item }) => item.id === itemId)
   if (!entry) return null
-  return findFittingRule(openTextOf(entry), entry.item.postTitle, rules, listCards(workspaceId)) ?? null
+  const [text, { postTitle }, cards] = [openTextOf(entry), entry.item, listCards(workspaceId)]
+  const isSoldOut = cardsMeantBy(text, postTitle, cards).some((card) => stockState(card) === 'out')
+  const answer = findAnswer(rules, text, postTitle, cards)
+  return answer ?? rules.find((rule) => !isSoldOut && hasWordFor(text, rule)) ?? null
 }

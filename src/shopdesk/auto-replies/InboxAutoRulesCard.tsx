@@ -22,7 +22,7 @@ import {
   MAX_INSTRUCTION_LENGTH,
   repliesByInstruction,
 } from './auto-rules.ts'
-import { AUTO_REPLY_LIMITS } from './keyword-rule.ts'
+import { AutoReplyLimits } from './AutoReplyLimits.tsx'
 import { autoRulesQuery, saveAutoRulesMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -65,7 +65,6 @@ export function InboxAutoRulesCard() {
 
 function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
   const texts = useTexts(TEXTS)
-  const limits = useTexts(AUTO_REPLY_LIMITS)
   const isLocked = useRight('autoReply') === 'no'
   const form = useEdits<AutoRulesInput>('auto-reply', autoRulesInputOf(rules))
   const { values } = form
@@ -97,7 +96,7 @@ function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
               {texts.switch(`${sentToday} / ${dailyCap < 0 ? texts.unlimited : dailyCap}`)}
             </Checkbox>
             <UnsavedMark form={form} name="autoOn" label={texts.title} />
-            <p className="text-small text-soft">{limits}</p>
+            <AutoReplyLimits />
             {saving.answer?.ok === false && (
               <p className="text-small font-semibold">{saving.answer.message}</p>
             )}

@@ -6,14 +6,13 @@ import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useLocale } from '#locale/use-locale.ts'
-import { AUTO_REPLY_LIMITS, type KeywordRuleInput, MAX_KEYWORDS_LENGTH, ruleFaultOf } from './keyword-rule.ts'
+import { AutoReplyLimits } from './AutoReplyLimits.tsx'
+import { type KeywordRuleInput, MAX_KEYWORDS_LENGTH, ruleFaultOf } from './keyword-rule.ts'
 import { useSaveRule } from './use-save-rule.ts'
 
 const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
 
 export function NewRuleForm({ className }: { className?: string }) {
-  const { locale } = useLocale()
   const isLocked = useRight('autoReply') === 'no'
   const [rule, setRule, forget] = useTyped('rule', BLANK)
   const [wasTried, setWasTried] = useState(false)
@@ -59,9 +58,7 @@ export function NewRuleForm({ className }: { className?: string }) {
           <Checkbox checked={rule.autoSend} onChange={(autoSend) => edit({ autoSend })}>
             Otomatik gönder (şikâyet içeren mesajlar hep sana kalır)
           </Checkbox>
-          <p lang={locale} className="text-small text-soft">
-            {AUTO_REPLY_LIMITS[locale]}
-          </p>
+          <AutoReplyLimits />
         </div>
       )}
       <WorkingButton type="submit" working={saving.isPending}>

@@ -43,11 +43,6 @@ export const MAX_KEYWORDS_LENGTH = 500
 /** A longer message gets no automatic reply. */
 export const LONGEST_ANSWERED = 100
 
-export const AUTO_REPLY_LIMITS: Bilingual = {
-  tr: `Yalnız Instagram'da, fiyat, stok, adres, saat, kargo gibi basit sorulara gider. Şikâyet, sipariş, iptal, iade, sağlık, alerji, tükenen ürünler ve kartında başka fiyat yazanlar sana kalır; ${LONGEST_ANSWERED} karakterden uzun mesajlar ve son 24 saatte yazdığın müşteriler de. Her kural bir müşteriye günde bir kez yanıt verir.`,
-  en: `Sent on Instagram only, to simple questions such as price, stock, address, hours or delivery. Complaints, orders, cancellations, refunds, health, allergies, sold-out products and those with another price on their card are left to you, as are messages over ${LONGEST_ANSWERED} characters and customers you wrote to in the last 24 hours. Each rule answers a customer once a day.`,
-}
-
 const MOST_KEYWORDS = 10
 const SHORTEST_KEYWORD = 2
 const LONGEST_WHOLE_WORD = 3

@@ -1,0 +1,32 @@
+import { addDays, turkeyDay } from '#locale/dates.ts'
+import { anyOf } from '#locale/letters.ts'
+import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
+import { readDays } from '#service/velko/read-times.ts'
+
+/** Under its eve, for how many days after that a shop may be closed, and what people call it in `plainLetters`. */
+const FEASTS: Record<string, { days: number; name: RegExp }> = {
+  'yilbasi-gecesi': { days: 1, name: anyOf(String.raw`(?:yilbasi|yeni yil)\p{L}*`) },
+  'ramazan-arife': {
+    days: 3,
+    name: anyOf(String.raw`(?:(?:ramazan|seker) |(?<!kurban ))bayram\p{L}*|arife\p{L}*`),
+  },
+  'kurban-arife': {
+    days: 4,
+    name: anyOf(String.raw`(?:kurban |(?<!(?:ramazan|seker) ))bayram\p{L}*|arife\p{L}*`),
+  },
+}
+export const FEAST_NAMES = Object.values(FEASTS).map(({ name }) => name)
+
+/** The feasts of today and of the days that a text names, and the next that it calls by name. Each as its name. */
+export function feastsMeantBy(letters: string): RegExp[] {
+  const today = turkeyDay(Date.now())
+  const days = [today, ...readDays(letters, today)]
+  const coming = upcomingSpecialDays(addDays(today, -4), 365).flatMap(({ key, date: eve }) => {
+    const feast = FEASTS[key]
+    return feast && addDays(eve, feast.days) >= today ? { ...feast, eve, end: addDays(eve, feast.days) } : []
+  })
+  const named = coming.find(({ name }) => name.test(letters))
+  return coming
+    .filter((feast) => feast === named || days.some((day) => day >= feast.eve && day <= feast.end))
+    .map(({ name }) => name)
+}

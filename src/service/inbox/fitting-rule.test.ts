@@ -1,0 +1,197 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { type CardFacts, withFlags } from '#shopdesk/products/product-card.ts'
+import { findAnswer, type Source } from './fitting-rule.ts'
+
+const card = (name: string, facts: CardFacts) => ({ id: name, name, photo: '', ...withFlags(facts) })
+
+const CARDS = [
+  card('Susamlı simit', { priceTl: 20, stockCount: 40 }),
+  card('Fıstıklı baklava', { priceTl: 1250, stockCount: 5 }),
+  card('Antep fıstığı', { priceTl: 900 }),
+  card('Ekşi mayalı ekmek', { priceTl: 120 }),
+  card('Glutensiz kek', { priceTl: 300 }),
+  card('Su böreği', { priceTl: 400, stockCount: 0 }),
+  card('Dağ bisikleti 26 jant', { priceTl: 8500 }),
+  card('Bisiklet kaskı', { priceTl: 950 }),
+  card('Çocuk kaskı', {}),
+  card('Tek taş yüzük', { priceTl: 28_000 }),
+  card('Çeyrek altın', { priceTl: 9450 }),
+  card('Babet', { priceTl: 1000, discountPercent: 10, stockCount: 3, color: 'siyah' }),
+]
+
+/** Named by their first keyword. */
+const RULES = [
+  ['simit', 'Simit 20 TL.'],
+  ['baklava', 'Baklavanın kilosu 1.250 TL.'],
+  ['kask, bisiklet', 'Dağ bisikleti 8.500 TL.'],
+  ['yüzük', "Tek taş yüzükler 24.000 TL'den başlıyor."],
+  ['çeyrek', 'Çeyrek altın 9.300 TL.'],
+  ['yer var mı', 'Rezervasyon almıyoruz, yer ayarlıyoruz.'],
+  ['otopark', 'Ücretsiz otoparkımız var.'],
+  ['kargo', "Kadıköy'e kargo 80 TL, iki günde elinizde."],
+  ['randevu', "Randevu için DM'den yazın."],
+  ['var mı, stok', 'Var, bugün geldi!'],
+  ['saat, açık', 'Her gün 07.00–20.00 arası açığız.'],
+  ['adres, nerede', 'Moda Caddesi 12.'],
+  ['ekran', 'Ekran değişimi 2.000 TL.'],
+  ['sipariş, iade', "DM'den yazın."],
+  ['fiyat, ne kadar, kaç para', 'Fiyat listemiz profilimizde.'],
+].map(([keywords = '', reply = '']) => ({ keywords, reply }))
+
+function answerTo(message: string, postTitle = '', rules: Source[] = RULES): string | undefined {
+  const found = findAnswer(rules, message, postTitle, CARDS)
+  return found && (found.keywords?.split(',')[0] ?? 'AI')
+}
+
+// No feast is near.
+beforeEach(() => void vi.setSystemTime('2027-02-03T12:00:00+03:00'))
+afterEach(() => vi.useRealTimers())
+
+test.each([
+  ['FİYAT?', 'fiyat'],
+  ['slm fiyat alabilirmiyim lutfen', 'fiyat'],
+  ['Merhaba. Baklavanın kilosu ne kadar? Teşekkürler 😊', 'baklava'],
+  ['simit kac para', 'simit'],
+  ['Simit var mı? Kaç para?', 'simit'],
+  ['ekşi mayalı ekmek ne kadar', 'fiyat'],
+  ['tek taş yüzük ne kadar', 'yüzük'],
+  ['siyah babet var mı', 'var mı'],
+  // The rules for them tell of another product, and an old price.
+  ['Kask ne kadar?', 'fiyat'],
+  ['Çeyrek altın kaç para?', 'fiyat'],
+  ['Akşam için yer var mı?', 'yer var mı'],
+  ['yarın randevu var mı', 'randevu'],
+  ['otopark ücretli mi', 'otopark'],
+  ['Kadıköye kargo yapıyor musunuz', 'kargo'],
+  ['kargo ücreti ne kadar', 'kargo'],
+  ['Kargo kaç günde gelir?', 'kargo'],
+  ['ekran değişimi ne kadar', 'ekran'],
+  ['nerdesiniz', 'adres'],
+  ['Dükkanınızın konumunu atar mısınız', 'adres'],
+  ['Pazar kaça kadar açıksınız?', 'saat'],
+  ['mağaza bugün açık mı', 'saat'],
+  ['Do you have baklava?', 'baklava'],
+])('“%s” is answered by the rule for “%s”', (message, rule) => {
+  expect(answerTo(message)).toBe(rule)
+})
+
+test.each([
+  // What is asked stands nowhere, or costs something else by now.
+  'Eve servis var mı?',
+  'Su böreği var mı?',
+  'Mont var mı',
+  'babet 38 numara var mı',
+  'Ankaraya kargo yapıyor musunuz',
+  'renkli simit ne kadar',
+  'Var mı?',
+  'yarın simit var mı',
+  'Simit ne kadar? Kargo var mı?',
+  'Ekmek ne kadar büyük',
+  // Orders
+  'fiyatı da uygunmuş, 2 tepsi olsun lütfen',
+  'Fiyat ne kadar? 2 tepsi ayırın',
+  'Baklava lütfen',
+  'simit alabilir miyim',
+  '20 simit var mı',
+  'Sipariş var mı',
+  // Worries and complaints
+  'Aldığım kek defolu çıktı, ne kadar sürede değiştirirsiniz?',
+  'Balın içinden arı çıktı fiyat ne olacak',
+  'Baklavada fıstık var mı?',
+  'baklava fıstıklı mı',
+  'Glutensiz kek var mı?',
+  'Oğlumun alerjisi var, simit kaç para',
+  'kargom nerede',
+  'Kargo nerede kaldı?',
+  'kargo geldi mi',
+  'dükkan kapalı?',
+  'saat kaçta gelecek',
+  'adres yanlış yazılmış',
+  'neredesiniz yarım saattir kapıdayım',
+  'İade var mı',
+  'ne bu fiyat',
+  'Fiyat :(',
+  'fiyat 👎',
+  'price? my order is late',
+  // Tried in all ways at once, it would hold up every shop.
+  `fiyat ${'ne '.repeat(30)}x`,
+])('“%s” is left to the shop', (message) => {
+  expect(answerTo(message)).toBeUndefined()
+})
+
+test.each([
+  ['Fiyat?', 'Susamlı simit', 'simit'],
+  ['bu bisiklet ne kadar', 'Dağ bisikleti 26 jant', 'kask'],
+  ['Fiyat?', 'Yeni sezon mont', 'fiyat'],
+  ['Ne kadar?', 'Su böreği', undefined],
+  ['Var mı?', 'Babet', 'var mı'],
+  ['Var mı?', 'Yeni sezon mont', undefined],
+  ['Adres?', 'Su böreği', 'adres'],
+])('under a post, “%s” asks for “%s”', (message, title, rule) => {
+  expect(answerTo(message, title)).toBe(rule)
+})
+
+test.each([
+  ['Babet 850 TL, kargo ücretsiz.', false],
+  ['Babet 900 TL, kargo 60 TL.', true],
+  ['Babet 1.000 TL.', true],
+  ['Bot 1.200, babet 1.000, terlik 480 TL.', true],
+  ['Babet 1.000 TL, çeyrek altın 9.300 TL.', false],
+  ['Babet 1.000 TL, su böreği 400 TL.', false],
+  ['Babetler 650-1.050 TL.', true],
+  ['Babetler 650-850 TL.', false],
+  ["Babetler 650 TL'den başlıyor.", true],
+  ["Babetler 1.200 TL'den başlıyor.", false],
+  ['Hepsi 1.000 TL.', true],
+  ['Yarım çift babet 500 TL.', false],
+])('“%s” goes by itself while a babet costs 1,000 TL, or 900 reduced: %s', (reply, isRight) => {
+  const rule = { keywords: 'ne kadar', reply }
+  expect(answerTo('Babet ne kadar?', '', [rule])).toBe(isRight ? 'ne kadar' : undefined)
+})
+
+test('by an instruction, the AI answers what that or a card tells', () => {
+  const instruction = [{ reply: 'Kibar ol. Kargo 45 TL. Her gün 20.00’ye kadar açığız.' }]
+  const asked = [
+    'Simit ne kadar?',
+    'kargo ne kadar',
+    'Yarın açık mısınız?',
+    'Eve servis var mı?',
+    'Nerdesiniz?',
+    'Su böreği var mı?',
+  ]
+  expect(asked.filter((message) => answerTo(message, '', instruction))).toEqual(asked.slice(0, 3))
+})
+
+describe('around a feast, questions about hours are left to the shop', () => {
+  const HOURS = { keywords: 'açık', reply: 'Her gün 07.00–20.00 arası açığız.' }
+  const OF_FEAST = { keywords: 'açık, bayram', reply: 'Bayramın ilk günü kapalıyız.' }
+
+  // In 2027 the feasts begin on 9 March and 16 May, each after its eve.
+  test.each([
+    ['2027-03-06', 'Yarın açık mısınız?', true],
+    ['2027-03-07', 'Yarın açık mısınız?', false],
+    ['2027-03-07', 'Salı açık mısınız?', false],
+    ['2027-03-07', 'Açık mısınız?', true],
+    ['2027-03-08', 'kaça kadar açıksınız', false],
+    ['2027-03-11', 'Açık mısınız?', false],
+    ['2027-03-12', 'Açık mısınız?', true],
+    ['2027-02-01', 'Bayramda açık mısınız?', false],
+    ['2027-05-19', 'Açık mısınız?', false],
+    ['2027-05-20', 'Açık mısınız?', true],
+    ['2027-12-30', 'Yarın açık mısınız?', false],
+    ['2028-01-01', 'bugün açık mısınız', false],
+    ['2028-01-02', 'Açık mısınız?', true],
+  ])('on %s “%s” is answered: %s', (day, message, isAnswered) => {
+    vi.setSystemTime(`${day}T12:00:00+03:00`)
+    expect(answerTo(message, '', [HOURS]) !== undefined).toBe(isAnswered)
+    expect(answerTo('Nerdesiniz?')).toBe('adres')
+  })
+
+  test('unless a rule names it', () => {
+    vi.setSystemTime('2027-03-08T12:00:00+03:00')
+    for (const message of ['Yarın açık mısınız?', 'Bayramda açık mısınız?'])
+      expect(answerTo(message, '', [OF_FEAST])).toBe('açık')
+    const another = { ...OF_FEAST, reply: 'Kurban Bayramı’nda kapalıyız.', keywords: 'açık' }
+    expect(answerTo('Yarın açık mısınız?', '', [another])).toBeUndefined()
+  })
+})
