@@ -3,7 +3,7 @@ import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
-import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
+import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isOtherSize } from './asked-size.ts'
 import { piecesOf } from './asked-thing.ts'
@@ -105,7 +105,8 @@ const isPraise = (letters: string) =>
 
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
-  const { customerMessage: message, customerName, productContext, channel } = inquiry
+  const { customerMessage: message, customerName, channel } = inquiry
+  const postTitle = inquiry.productContext === NO_POST ? '' : inquiry.productContext
   const letters = plainLetters(message)
   const locale = isEnglish(message) ? 'en' : 'tr'
   const texts = TEXTS[locale]
@@ -122,12 +123,10 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   // "Kargo ne kadar?" asks for a price that no card holds.
   const isAboutProduct = !isAboutDelivery(message)
-  const asked = thingsAskedUnder(productContext, message, cards).filter(
-    ({ piece }) => !isAboutDelivery(piece),
-  )
+  const asked = thingsAskedUnder(postTitle, message, cards).filter(({ piece }) => !isAboutDelivery(piece))
   const named = asked.filter((each) => each.named.length > 0)
   const isOpen = isAboutProduct && named.length === 0
-  const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, productContext, cards) : [] }
+  const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, postTitle, cards) : [] }
   const told = [...named.slice(0, MOST_QUESTIONS), ofPost].map((each) => {
     const own = answersAbout(each.named, each.piece, locale)
     return { ...each, facts: own.length > 0 ? own : answersAbout(each.named, letters, locale) }
@@ -135,7 +134,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const facts = told.flatMap((each) => each.facts)
   const isTold = (piece: string) => told.some((each) => each.facts.length > 0 && each.piece.includes(piece))
   const left = piecesOf(message).filter((piece) => !isTold(piece) && !isBereaved(piece))
-  const rule = findAnswer(rules, left.join('? '), productContext, cards)
+  const rule = findAnswer(rules, left.join('? '), postTitle, cards)
   if (facts.length > 0) {
     const answers = [...new Set(facts), ...(rule ? [rule.reply] : [])]
     return isMourning ? say(...answers) : `${greeting}! ${answers.join(' ')}`

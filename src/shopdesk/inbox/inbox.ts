@@ -121,12 +121,15 @@ export function isWithinMessagingWindow(lastInboundAt: string, now: number): boo
   return now - Date.parse(lastInboundAt) < DAY_MS
 }
 
+/** What an inquiry says where there is no post. */
+export const NO_POST = 'Paylaşılan Ürün'
+
 export function inquiryOf({ id, senderName, channel, text, postTitle }: InboxItem): Inquiry {
   return {
     id,
     customerName: senderName,
     channel: channel === 'instagram_comment' ? channel : 'instagram_dm',
     customerMessage: text,
-    productContext: postTitle || 'Paylaşılan Ürün',
+    productContext: postTitle || NO_POST,
   }
 }
