@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
+import { sourceOfStore } from '#service/products/card-sources.ts'
 import { type CardInput, importCards } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
 import { commonPrice } from '#service/products/join-rows.ts'
@@ -103,7 +104,7 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
   return transaction(() => {
     if (!takeOnce(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
     if (isLate(shop, product)) return 0
-    importCards(workspaceId, 'store', [cardOf(product)])
+    importCards(workspaceId, 'store', [cardOf(product)], sourceOfStore(shop.store))
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1
   })

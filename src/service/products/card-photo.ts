@@ -2,6 +2,7 @@ import { logFailure } from '#service/failure.ts'
 import { findAssetByRef, keepFile, readAsset, removeAsset } from '#service/media/assets.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import type { StoredCard } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
 
 /**
@@ -20,3 +21,6 @@ export function dropCardPhoto(workspaceId: WorkspaceId, photo: string): void {
   const asset = findAssetByRef(workspaceId, photo)
   if (asset) removeAsset(workspaceId, asset.id).catch(logFailure)
 }
+
+export const hasOwnPhoto = ({ photo, storePhoto }: StoredCard) =>
+  photo !== '' && photo !== storePhoto && !isHttpsAddress(photo)

@@ -150,7 +150,7 @@ test('an import renews numbers, and leaves the photo and the words that are the 
     { name: 'Kupa', photo, priceTl: 300, stockCount: 9, material: 'Seramik', useInstruction: 'Elde yıka' },
   ])
   const { notes } = await importCsv(workspaceId, 'ad;foto\nKupa;https://example.com/b.jpg')
-  expect(notes).toEqual(['Kendi fotoğrafın korunan ürünler: Kupa.'])
+  expect(notes).toEqual([{ about: 'ownPhoto', names: ['Kupa'] }])
   expect([photo, fromStore].map((each) => !!findAssetByRef(workspaceId, each))).toEqual([true, false])
 })
 

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto'
+import { setImmediate as nextTurn } from 'node:timers/promises'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
+import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import {
   type CardFacts,
@@ -11,10 +12,22 @@ import {
   type ProductCard,
   withFlags,
 } from '#shopdesk/products/product-card.ts'
-import { lookOf, productKey } from '#shopdesk/products/product-key.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
 import { isNumberFact } from '#shopdesk/products/typed-facts.ts'
-import { dropCardPhoto } from './card-photo.ts'
-import { isHttpsAddress } from './https-address.ts'
+import { dropCardPhoto, hasOwnPhoto } from './card-photo.ts'
+import {
+  codeKey,
+  codeKeysOf,
+  isFile,
+  type KnownAs,
+  rankOf,
+  type Source,
+  sourcesOf,
+  unclaimedCodes,
+} from './card-sources.ts'
+import { skusOf } from './join-rows.ts'
+import { createIndex, type List } from './same-product.ts'
+import { withoutSoleColour } from './sole-colour.ts'
 
 /** A card with what only the service knows of it. */
 export interface StoredCard extends ProductCard {
@@ -32,12 +45,18 @@ export interface StoredCard extends ProductCard {
   isListDiscount?: boolean
   /** The shop has typed the price. It stays while a source has none that all sizes share. */
   isOwnPrice?: boolean
+  /** A store gave the price. It stays while a list has none. */
+  isStorePrice?: boolean
+  /** Who brings it, and as what. Missing on cards of an earlier release. */
+  broughtBy?: Record<Source, KnownAs>
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
 }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
 export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'sizeSkus' | 'storeUrl'> {
+  /** Of the card, where it is known. */
+  id?: string
   name: string
   /** The file has a column for discounts, and none for this product. */
   hasNoDiscount?: boolean
@@ -47,17 +66,17 @@ export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'sizeSkus
 }
 
 /** Of an import. A file, a feed and a photo of the shelf are lists. */
-type Source = 'list' | 'store'
+type Kind = 'list' | 'store'
 
 export const cards = collection<StoredCard>('product-card', { sortBy: (card) => card.createdAt })
 
-/** Newest first. `stores` holds the names of those that count a stock, by SKU. */
+/** Newest first. `stores` holds the names of those that count a stock. */
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards.list(workspaceId).map((stored) => {
     const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
-    const { sku = '', sizeSkus: _skus, formerNames: _names, ...known } = shown
-    const { isListDiscount: _isList, isOwnPrice: _isOwn, ...card } = known
-    return { ...card, stockKeptBy: stores.get(sku) }
+    const { sku: _sku, sizeSkus: _skus, formerNames: _names, broughtBy: _by, ...known } = shown
+    const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...card } = known
+    return { ...card, stockKeptBy: keeperOf(stores, stored) }
   })
 }
 
@@ -70,36 +89,62 @@ export function sortByName(shown: ProductCard[]): ProductCard[] {
   )
 }
 
+const isNamed = (one: string) => (other: string) => productKey(one) === productKey(other)
+
+/** Of two names, the one that the likelier source gives counts, until a source as likely changes its own. */
+function givesName(card: StoredCard, { name, sku }: CardInput, source: Source | undefined): boolean {
+  const isSame = isNamed(card.name)(name)
+  // Only a source that knows its code can give a product another name.
+  if (!card.name || !source) return !card.name || isSame || Boolean(sku)
+  const namers = sourcesOf(card).filter(([, known]) => isNamed(card.name)(known.name))
+  if (!isSame && (!sku || (isFile(source) && namers.length === 0))) return false
+  const [rank, best] = [rankOf(source), Math.min(...namers.map(([namer]) => rankOf(namer)))]
+  if (rank !== best) return rank < best
+  const before = card.broughtBy?.[source]?.name
+  if (before !== undefined) return before !== name
+  // A name in capitals comes last.
+  return name.length === card.name.length ? name > card.name : name.length < card.name.length
+}
+
 /** Some stores write the price of the day into the name. */
 const FORMER_NAMES_KEPT = 10
 
-/** Only a source that knows its SKU can give a product another name. */
-function renamed({ name: before, formerNames = [] }: StoredCard, { name, sku }: CardInput) {
-  const isNamed = (one: string) => (other: string) => productKey(one) === productKey(other)
-  if (!sku && formerNames.some(isNamed(name))) return {}
-  if (!before || isNamed(name)(before)) return { name: name.trim() }
+function renamed(card: StoredCard, input: CardInput, source: Source | undefined) {
+  if (!givesName(card, input, source)) return {}
+  const [name, before, { formerNames = [] }] = [input.name.trim(), card.name, card]
+  if (!before || isNamed(name)(before)) return { name }
   const others = formerNames.filter((former) => !isNamed(name)(former) && !isNamed(before)(former))
-  return { name: name.trim(), formerNames: [...others, before].slice(-FORMER_NAMES_KEPT) }
+  return { name, formerNames: [...others, before].slice(-FORMER_NAMES_KEPT) }
 }
 
-const skusOf = ({ sku, sizeSkus = [] }: Pick<StoredCard, 'sku' | 'sizeSkus'>) =>
-  sku ? [sku, ...sizeSkus] : []
+/** A size that a file leaves out today may be the only one in the next. */
+function withCodes(card: StoredCard, input: CardInput, source: Source | undefined) {
+  const codes = skusOf(input)
+  if (!source) {
+    const [sku, ...sizeSkus] = new Set([...skusOf(card), ...codes])
+    return { sku, ...(sizeSkus.length > 0 && { sizeSkus }) }
+  }
+  const known = card.broughtBy?.[source]?.codes ?? []
+  const knownAs: KnownAs = {
+    name: input.name,
+    color: input.color ?? undefined,
+    codes: [...new Set([...known, ...codes])],
+  }
+  return { sku: card.sku ?? input.sku, broughtBy: { ...card.broughtBy, [source]: knownAs } }
+}
 
-function merge(card: StoredCard, input: CardInput): StoredCard {
+function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard {
   const { photo, thumbnail, storeUrl } = input
   const given = Object.fromEntries(
     FACTS.filter((fact) => input[fact] !== undefined).map((fact) => [fact, input[fact]]),
   ) as CardFacts
-  // A size that a file leaves out today may be the only one in the next.
-  const [sku, ...sizeSkus] = new Set([...skusOf(card), ...skusOf(input)])
   return {
     ...card,
     ...withFlags({ ...factsOf(card), ...given }),
     ...withTyped(card, given),
-    ...renamed(card, input),
+    ...renamed(card, input, source),
     ...(photo && photo !== card.photo && { photo, thumbnail }),
-    sku,
-    ...(sizeSkus.length > 0 && { sizeSkus }),
+    ...withCodes(card, input, source),
     storeUrl: storeUrl || card.storeUrl,
   }
 }
@@ -118,31 +163,46 @@ export function withTyped(
 }
 
 /**
- * Earlier releases made a card of each size. One that goes leaves its name, by which planned posts know it, and what the
- * shop has written there. Price, discount and stock of one size say nothing of the others.
+ * Two cards that are one product, such as those of its sizes that earlier releases made. One that goes leaves its name, by
+ * which planned posts know it, those who bring it, and what the shop has written there. Its price, discount and stock may
+ * have been those of one size.
  */
-function withSize(card: StoredCard, size: StoredCard): StoredCard {
-  const [facts, sizeFacts] = [factsOf(card), factsOf(size)]
-  const typed = (size.typed ?? []).filter((field) => !card.typed?.includes(field))
+function withOther(card: StoredCard, other: StoredCard): StoredCard {
+  const [facts, otherFacts] = [factsOf(card), factsOf(other)]
+  const typed = (other.typed ?? []).filter((field) => !card.typed?.includes(field))
   const taken = FACTS.filter(
     (fact) =>
       typed.includes(fact) || (!isNumberFact(fact) && !card.typed?.includes(fact) && facts[fact] == null),
   )
-  const names = [size.name, ...(size.formerNames ?? [])].filter(
+  const names = [other.name, ...(other.formerNames ?? [])].filter(
     (name) => ![card.name, ...(card.formerNames ?? [])].map(productKey).includes(productKey(name)),
   )
+  const [sku, ...sizeSkus] = new Set([...skusOf(card), ...skusOf(other)])
   return {
     ...card,
-    ...withFlags({ ...facts, ...Object.fromEntries(taken.map((fact) => [fact, sizeFacts[fact]])) }),
-    ...(hasOwnPhoto(size) && { photo: size.photo, thumbnail: size.thumbnail, storePhoto: size.storePhoto }),
-    storeUrl: typed.includes('storeUrl') ? size.storeUrl : card.storeUrl,
+    ...withFlags({ ...facts, ...Object.fromEntries(taken.map((fact) => [fact, otherFacts[fact]])) }),
+    ...(hasOwnPhoto(other) && {
+      photo: other.photo,
+      thumbnail: other.thumbnail,
+      storePhoto: other.storePhoto,
+    }),
+    storeUrl: typed.includes('storeUrl') ? other.storeUrl : card.storeUrl,
     typed: [...(card.typed ?? []), ...typed],
     formerNames: [...(card.formerNames ?? []), ...names],
+    sku,
+    ...(sizeSkus.length > 0 && { sizeSkus }),
+    broughtBy: sourcesOf(other).reduce(
+      (all, [source, known]) => ({
+        ...all,
+        [source]: { ...known, codes: [...new Set([...(all[source]?.codes ?? []), ...known.codes])] },
+      }),
+      card.broughtBy ?? {},
+    ),
   }
 }
 
-export const hasOwnPhoto = ({ photo, storePhoto }: StoredCard) =>
-  photo !== '' && photo !== storePhoto && !isHttpsAddress(photo)
+/** Earlier releases did not say so. There, a store's photo tells that it has brought the card. */
+const isStorePrice = ({ isStorePrice: isTold, storePhoto }: StoredCard) => isTold ?? Boolean(storePhoto)
 
 export const hasOwnDiscount = ({ discountPercent, isListDiscount }: StoredCard) =>
   discountPercent !== null && !isListDiscount
@@ -151,15 +211,16 @@ export const hasOwnDiscount = ({ discountPercent, isListDiscount }: StoredCard) 
  * An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed, and a
  * stock that is `counted` elsewhere.
  */
-function leaveOwn(card: StoredCard, input: CardInput, counted: Map<string, string>): CardInput {
+function leaveOwn(card: StoredCard, input: CardInput, from: Kind, counted: Map<string, string>): CardInput {
   const isSameName = productKey(card.name) === productKey(input.name)
   // A count says more than "in stock".
   const isKnownBetter = input.stockCount === null && card.stockCount
-  const isCounted = counted.has(card.sku ?? '')
+  const isCounted = keeperOf(counted, card) !== undefined
+  const isPriceKept = !card.priceTl || card.isOwnPrice || (from === 'list' && isStorePrice(card))
   return {
     ...input,
     ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
-    priceTl: input.priceTl === null && card.isOwnPrice ? undefined : input.priceTl,
+    priceTl: input.priceTl === null && isPriceKept ? undefined : input.priceTl,
     stockCount: isKnownBetter || isCounted ? undefined : input.stockCount,
     discountPercent: input.hasNoDiscount && card.isListDiscount ? null : input.discountPercent,
     ...(hasOwnPhoto(card) && { name: isSameName ? card.name : input.name, photo: undefined }),
@@ -189,105 +250,89 @@ function soleIn<Named>(byName: ByName<Named>): (name: string) => Named | undefin
   }
 }
 
-/** Finds the card that an input is about, among the stored ones and those that are saved meanwhile. */
-function createIndex(stored: StoredCard[], inputs: CardInput[], from?: Source) {
-  const bySku = new Map<string, StoredCard>()
-  const byLook = new Map<string, StoredCard>()
-  const [soleCard, soleInput] = [soleIn(cardsByName(stored)), soleIn(groupByName(inputs))]
-
-  function add(card: StoredCard): void {
-    byLook.set(lookOf(card), card)
-    for (const sku of skusOf(card)) if (sku === card.sku || !bySku.has(sku)) bySku.set(sku, card)
-  }
-
-  function drop(card: StoredCard): void {
-    if (byLook.get(lookOf(card)) === card) byLook.delete(lookOf(card))
-    for (const sku of skusOf(card)) if (bySku.get(sku) === card) bySku.delete(sku)
-  }
-
-  /**
-   * A store tells no colour, and a card that was filled in by hand often has none until a file brings it. It is the
-   * card of that name, where no other could be meant.
-   */
-  function findUncoloured({ name, color }: CardInput): StoredCard | undefined {
-    const card = soleInput(name) && soleCard(name)
-    return card && (!color || (from && !card.color)) ? byLook.get(lookOf(card)) : undefined
-  }
-
-  const findBySku = (input: CardInput) => skusOf(input).flatMap((sku) => bySku.get(sku) ?? [])
-
-  function find(input: CardInput): StoredCard | undefined {
-    const [sameSku] = findBySku(input)
-    if (sameSku) return sameSku
-    const alike = byLook.get(lookOf(input)) ?? findUncoloured(input)
-    return input.sku && alike?.sku ? undefined : alike
-  }
-
-  stored.forEach(add)
-  return { add, drop, find, findBySku }
+interface Saving {
+  now?: Date
+  /** Missing where a person saves a card. */
+  from?: Kind
+  /** Missing where nobody numbers the products. */
+  source?: Source
+  list?: List
 }
 
-/**
- * A product that is brought in again updates its card: the one with its SKU, else the one of its name and colour. Two
- * different SKUs are always two products.
- */
+/** A product that is brought in again updates its card. */
 export function saveCards(
   workspaceId: WorkspaceId,
   inputs: CardInput[],
-  { now = new Date(), from }: { now?: Date; from?: Source } = {},
+  { now = new Date(), from, source, list = { inputs, saved: new Map() } }: Saving = {},
 ): StoredCard[] {
-  const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs, from)
+  const keepers = stockKeepersOf(workspaceId)
+  const stored = cards.list(workspaceId, { order: 'asc' })
+  const whole = from ? withoutSoleColour(stored, list.inputs) : stored
+  const index = createIndex(whole, { list, source, isImport: from !== undefined, keepers })
   // A list, also a feed that names the SKU, may be of yesterday.
-  const counted = from === 'list' ? stockKeepersOf(workspaceId) : new Map<string, string>()
+  const counted = from === 'list' ? keepers : new Map<string, string>()
   const unusedPhotos: string[] = []
 
-  /** Nobody would renew their stock any more. Of two photos of the shop's own, each keeps its card. */
-  function takeSizes(known: StoredCard, input: CardInput): StoredCard[] {
-    let hasPhoto = hasOwnPhoto(known)
-    const sizes = [...new Set(index.findBySku(input))].filter((size) => {
-      if (counted.has(size.sku ?? '') || (hasPhoto && hasOwnPhoto(size))) return false
-      hasPhoto ||= hasOwnPhoto(size)
-      return true
-    })
-    for (const size of sizes) {
-      index.drop(size)
-      cards.remove(workspaceId, size.id)
-    }
-    return sizes
-  }
-
   function save(input: CardInput, place: number): StoredCard {
-    const known = index.find(input)
-    if (known) index.drop(known)
-    const sizes = known && input.sizeSkus ? takeSizes(known, input) : []
+    const [known, ...others] = index.find(input)
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
     const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
     const renewed = from
       ? {
-          ...merge(before, leaveOwn(before, input, counted)),
+          ...merge(before, leaveOwn(before, input, from, counted), source),
           typed: before.typed,
           isListDiscount: Boolean(input.discountPercent) || before.isListDiscount,
           isOwnPrice: before.isOwnPrice && typeof input.priceTl !== 'number',
+          isStorePrice: typeof input.priceTl === 'number' ? from === 'store' : before.isStorePrice,
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
-      : merge(before, input)
-    const card = sizes.reduce(withSize, renewed)
-    const photos = [before, input, ...sizes].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
+      : merge(before, input, source)
+    const card = others.reduce(withOther, renewed)
+    const photos = [before, input, ...others].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
     unusedPhotos.push(...photos.filter((photo) => photo !== card.photo && photo !== card.thumbnail))
-    index.add(card)
+    index.replace(card, others)
+    for (const { id } of others) cards.remove(workspaceId, id)
     return cards.put(workspaceId, card.id, card)
   }
 
-  const saved = transaction(() => inputs.map(save))
+  const saved = transaction(() => {
+    for (const [at, card] of whole.entries()) if (card !== stored[at]) cards.put(workspaceId, card.id, card)
+    return inputs.map(save)
+  })
   for (const photo of unusedPhotos) dropCardPhoto(workspaceId, photo)
   return saved
 }
 
 /** Answers each card once: a file may name a product twice. */
-export function importCards(workspaceId: WorkspaceId, from: Source, inputs: CardInput[]): StoredCard[] {
-  const saved = saveCards(workspaceId, inputs, { from })
-  return [...new Map(saved.map((card) => [card.id, card])).values()]
+export function importCards(
+  workspaceId: WorkspaceId,
+  from: Kind,
+  inputs: CardInput[],
+  source?: Source,
+): StoredCard[] {
+  const list: List = { inputs, saved: new Map() }
+  saveCards(workspaceId, inputs, { from, source, list })
+  return [...list.saved.values()]
+}
+
+const SAVED_AT_ONCE = 1000
+
+/** The same for a list that may be long: others are answered between its parts. */
+export async function importList(
+  workspaceId: WorkspaceId,
+  from: Kind,
+  inputs: CardInput[],
+  source?: Source,
+): Promise<StoredCard[]> {
+  const list: List = { inputs, saved: new Map() }
+  const now = Date.now()
+  for (let at = 0; at < inputs.length; at += SAVED_AT_ONCE) {
+    await nextTurn()
+    const part = inputs.slice(at, at + SAVED_AT_ONCE)
+    saveCards(workspaceId, part, { from, source, list, now: new Date(now - at) })
+  }
+  return [...list.saved.values()]
 }
 
 /** `name` may be a post's. */
@@ -298,6 +343,26 @@ export function findCardByName(workspaceId: WorkspaceId, name: string): StoredCa
     .find((card) => card !== undefined)
 }
 
-export function findCardBySku(workspaceId: WorkspaceId, sku: string): StoredCard | undefined {
-  return cards.list(workspaceId, { where: { sku }, limit: 1 })[0]
+/** A store has got a card's product from here, under the card's own code. */
+export function noteSource(
+  workspaceId: WorkspaceId,
+  cardId: string,
+  source: Source,
+  { title, sku }: { title: string; sku: string },
+): void {
+  cards.update(workspaceId, cardId, (card) => ({
+    ...card,
+    broughtBy: { [source]: { name: title, codes: [sku] }, ...card.broughtBy },
+  }))
+}
+
+/** Two sources may give one code to different products, so a store names itself. */
+export function findCardBySku(
+  workspaceId: WorkspaceId,
+  sku: string,
+  source?: Source,
+): StoredCard | undefined {
+  const all = cards.list(workspaceId)
+  const ofSource = source && all.find((card) => codeKeysOf(card).includes(codeKey(source, sku)))
+  return ofSource ?? all.find((card) => (source ? unclaimedCodes(card) : skusOf(card)).includes(sku))
 }

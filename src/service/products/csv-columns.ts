@@ -1,5 +1,9 @@
 import { plainLetters } from '#locale/letters.ts'
 
+const FOREIGN = 'usd|eur|euro|avro|dolar|dollar|gbp|sterlin|doviz|dovizli'
+const WITHOUT_VAT = 'artikdv'
+const WITH_VAT = 'kdvli|kdvdahil|kdvsidahil|vergidahil|vergilerdahil|taxincl|taxincluded|inclvat|incltax'
+
 /**
  * The template's columns under the names that people and stores give them: words of which a header has at least one,
  * and words that may stand beside them. With any other word it is another column: "Alış fiyatı", "Stok kodu".
@@ -14,13 +18,13 @@ const HEADER_WORDS = {
     'urun|urunun|fotografin|resmin|gorselin|ana|kapak|link|linki|linkleri|url|urlsi|adres|adresi|baglanti|baglantisi|yolu|src|https|1',
   ],
   fiyat: [
-    'fiyat|fiyati|fiyatlar|ucret|ucreti|price',
-    'urun|urunun|satis|satilacak|birim|liste|etiket|perakende|pesin|nakit|normal|guncel|yeni|son|web|internet|trendyolda|tl|try|kdv|kdvli|dahil|1|regular|variant|unit|selling',
+    'fiyat|fiyati|fiyatlar|fiat|fiati|ucret|ucreti|price',
+    `urun|urunun|satis|satilacak|birim|liste|etiket|perakende|pesin|nakit|normal|guncel|yeni|son|web|internet|trendyolda|tl|try|1|regular|variant|unit|selling|kdv|${WITH_VAT}|${WITHOUT_VAT}|${FOREIGN}`,
   ],
-  indirim: ['indirim|iskonto|discount', 'orani|yuzde|yuzdesi|percent|rate'],
+  indirim: ['indirim|iskonto|discount', 'orani|yuzde|yuzdesi|percent|rate|tl|try'],
   stok: [
     'stok|stogu|stoklar|adet|adeti|adedi|miktar|miktari|sayi|sayisi|tane|kalan|eldeki|elimdeki|elimizdeki|mevcut|envanter|stock|quantity|qty',
-    'urun|urunun|elde|stokta|stoktaki|depodaki|kac|var|depo|ana|toplam|variant|inventory|available|count',
+    'urun|urunun|elde|stokta|stoktaki|depodaki|fiili|kac|var|depo|ana|toplam|variant|inventory|available|count',
   ],
   malzeme: ['malzeme|malzemesi|materyal|materyali|kumas|kumasi|material|fabric', 'urun|cinsi|turu|tipi'],
   renk: ['renk|rengi|renkler|color|colour', 'urun|urunun|web'],
@@ -28,14 +32,33 @@ const HEADER_WORDS = {
   etiketler: ['etiket|etiketi|etiketler|etiketleri|hashtag|hashtags|hashtagler|tag|tags', 'urun|sabit'],
   /** A store's own name for a product: its further rows carry this, and leave the title empty. */
   grup: ['handle', 'urun'],
+  kod: [
+    'kod|kodu|sku|barkod|barkodu|barcode',
+    'stok|urun|urunun|malzeme|mal|hizmet|satici|variant|item|product|stock',
+  ],
+  /** Of the price. */
+  paraBirimi: [
+    'parabirimi|paracinsi|doviz|dovizi|dov|currency',
+    'satis|fiyat|fiyati|urun|cinsi|tip|tipi|turu|kodu|code|abbr',
+  ],
+  kdv: ['kdv|vergi|vat|tax', 'satis|perakende|urun|orani|yuzde|yuzdesi|rate|percent'],
+  /** Whether the price holds it, or what the price is with it. */
+  kdvDahil: ['kdvdahil|kdvdurumu|taxincluded|vatincluded', 'satis|fiyat|fiyata|fiyati|haric|mi'],
 }
 
 export type Column = keyof typeof HEADER_WORDS
 
-/** Of two columns with the same meaning, the first that says this counts: "Satış fiyatı" beside "Liste fiyatı". */
-const CLEAREST: Partial<Record<Column, RegExp>> = {
-  fiyat: /satis|satilacak|selling/,
-  stok: /stok|stogu|stock/,
+/** Of several columns with one meaning, the clearest counts, by the first of these that only one of them has. */
+const CLEAREST: Partial<Record<Column, RegExp[]>> = {
+  // "Satış fiyatı" beside "KDV dahil satış fiyatı", "Liste fiyatı" and "Fiyat €".
+  fiyat: [
+    new RegExp(`^(?!.*(?:${FOREIGN}))`),
+    new RegExp(`^(?!.*(?:liste|etiket|normal|regular)).*(?:${WITH_VAT})`),
+    /satis|satilacak|selling/,
+  ],
+  stok: [/stok|stogu|stock/],
+  kod: [/stok|stock|sku/],
+  paraBirimi: [/satis|kodu|code/],
 }
 
 /** No header is longer, and a file can hold a line of megabytes. */
@@ -46,28 +69,75 @@ const PATTERNS = Object.entries(HEADER_WORDS).map(
     [column as Column, new RegExp(`^(?:${beside})*(?:${naming})(?:${naming}|${beside})*$`)] as const,
 )
 
+const SIGNS: Record<string, string> = {
+  '₺': 'tl',
+  $: 'dolar',
+  '€': 'euro',
+  '£': 'sterlin',
+  '%': 'yuzde',
+  '+': 'arti',
+}
+
 /** However it is written: "Fiyat (TL)", "SATIŞ FİYATI", "SatisFiyati". */
-function columnNamed(header: string): { column: Column; isClearest: boolean } | undefined {
-  if (header.length > LONGEST_HEADER) return undefined
-  const letters = plainLetters(header).replace(/[^a-z\d]/g, '')
+function lettersIn(header: string): string {
+  if (header.length > LONGEST_HEADER) return ''
+  return plainLetters(header)
+    .replace(/[₺$€£%+]/g, (sign) => SIGNS[sign]!)
+    .replace(/[^a-z\d]/g, '')
+}
+
+function columnNamed(letters: string): { column: Column; clearness: string } | undefined {
   const column = PATTERNS.find(([, pattern]) => pattern.test(letters))?.[0]
-  return column && { column, isClearest: CLEAREST[column]?.test(letters) ?? false }
+  const clearness = column && CLEAREST[column]?.map((pattern) => Number(pattern.test(letters))).join('')
+  return column && { column, clearness: clearness ?? '' }
+}
+
+const BOUGHT = /alisfi|maliyet|buyingprice|purchaseprice|^cost/
+const KIND_OF_DISCOUNT = /^(?:indirim|iskonto|discount)(?:tipi|turu|type)$/
+
+/** Beside a buying price "iskonto" is the supplier's, and beside a kind of discount the number may be lira. */
+function isDiscountUnsure(discount: string, letters: string[]): boolean {
+  const isBought = discount.includes('iskonto') && letters.some((each) => BOUGHT.test(each))
+  return isBought || /tl|try/.test(discount) || letters.some((each) => KIND_OF_DISCOUNT.test(each))
 }
 
 export interface Columns {
   count: number
+  /** All headings, however they are written: tells the files of one program from those of others. */
+  header: string
   places: Map<Column, number>
   unread: string[]
+  /** None of its prices is in lira. */
+  isForeign: boolean
+  /** Each price holds the VAT, whatever else the file says. */
+  isWithVat: boolean
+  /** "Fiyat + KDV". */
+  isWithoutVat: boolean
+  /** There is a column for discounts, read or not. */
+  hasDiscounts: boolean
 }
 
 export function readHeader(cells: string[]): Columns {
-  const named = cells.flatMap((header, place) => {
-    const meaning = columnNamed(header)
+  const letters = cells.map(lettersIn)
+  const named = letters.flatMap((each, place) => {
+    const meaning = columnNamed(each)
     return meaning ? { place, ...meaning } : []
   })
   const places = new Map<Column, number>()
-  for (const { column, place } of named.toSorted((a, b) => Number(b.isClearest) - Number(a.isClearest)))
+  for (const { column, place } of named.toSorted((a, b) => b.clearness.localeCompare(a.clearness)))
     if (!places.has(column)) places.set(column, place)
+  const lettersOf = (column: Column) => letters[places.get(column) ?? -1] ?? ''
+  const [price, hasDiscounts] = [lettersOf('fiyat'), places.has('indirim')]
+  if (isDiscountUnsure(lettersOf('indirim'), letters)) places.delete('indirim')
   const read = new Set(places.values())
-  return { count: cells.length, places, unread: cells.filter((header, place) => header && !read.has(place)) }
+  return {
+    count: cells.length,
+    header: letters.join(' '),
+    places,
+    unread: cells.filter((header, place) => header && !read.has(place)),
+    isForeign: new RegExp(FOREIGN).test(price),
+    isWithVat: new RegExp(WITH_VAT).test(price),
+    isWithoutVat: price.includes(WITHOUT_VAT),
+    hasDiscounts,
+  }
 }

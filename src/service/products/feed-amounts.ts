@@ -26,10 +26,14 @@ function pointOf(amount: string): Point | undefined {
 
 export type AmountReader = (amount: string) => number | undefined
 
-/** Where one program has written all of these amounts, the clear ones tell how the others are meant. */
-export function amountReader(amounts: string[]): AmountReader {
+/** That of all amounts in which it is clear, unless they differ. */
+export function usualPoint(amounts: string[]): Point | undefined {
   const points = new Set(amounts.flatMap((amount) => pointOf(amount) ?? []))
-  const usual = points.size === 1 ? [...points][0] : undefined
+  return points.size === 1 ? [...points][0] : undefined
+}
+
+/** Where one program has written all amounts, the clear ones tell how the others are meant. */
+export function amountReader(usual: Point | undefined): AmountReader {
   return (amount) => {
     const point = pointOf(amount) ?? usual
     return point
@@ -37,3 +41,6 @@ export function amountReader(amounts: string[]): AmountReader {
       : readNumber(amount)
   }
 }
+
+/** Of 45.50 metres whole ones can be sold, and a store that sold beyond the last counts below zero. */
+export const inWholePieces = (amount: number) => Math.max(0, Math.floor(amount))

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { decodeTurkish, PRODUCT_CSV_TEMPLATE } from '#shopdesk/products/import-file.ts'
+import { decodeTurkish, type ImportNote, PRODUCT_CSV_TEMPLATE } from '#shopdesk/products/import-file.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
-import { listCards, saveCards } from './cards.ts'
+import { importCards, listCards, saveCards, sortByName } from './cards.ts'
 import { importCsv } from './import-csv.ts'
 import { readCsv } from './read-csv.ts'
 
@@ -23,7 +23,7 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
     'Kupa;javascript:alert(1);10;;;',
     `Kase;${PHOTO};on lira;;;`,
     `Tabak;${PHOTO};10;120;;`,
-    `Bardak;${PHOTO};10;;2,5;`,
+    `Bardak;${PHOTO};10;;iki;`,
     ';;;;;',
     '',
   ]
@@ -102,7 +102,7 @@ test('of two prices and two counts, those that are sold at and in stock count', 
   const header = 'Ürün;Foto;Liste fiyatı;Satış fiyatı;Adet;Stok'
   const { products, notes } = readCsv(`${header}\nŞal;${PHOTO};300;240;1;40`)
   expect(products).toMatchObject([{ priceTl: 240, stockCount: 40 }])
-  expect(notes).toEqual(['Okunmayan sütunlar: “Liste fiyatı”, “Adet”.'])
+  expect(notes).toEqual([{ about: 'unread', names: ['Liste fiyatı', 'Adet'] }])
 })
 
 test('rows of one product add up, and the result says so and what was not read', async () => {
@@ -121,10 +121,10 @@ test('rows of one product add up, and the result says so and what was not read',
     saved: 3,
     errors: [],
     notes: [
-      'Aynı ürünün satırları tek kartta toplandı: Elbise (4 satır, stok 11).',
-      'Fiyatı satırdan satıra değişen ürünlerin fiyatı alınmadı: Elbise (900 TL / 950 TL). Her bedene ayrı kart açmak için bedeni ürün adına ekle.',
-      'Birebir aynı satırlar bir kez sayıldı: satır 6.',
-      'Okunmayan sütunlar: “Beden”, “Alış fiyatı”.',
+      { about: 'severalPrices', names: ['Elbise: 900 TL / 950 TL'] },
+      { about: 'joined', names: ['Elbise: 4 satır, stok 11'] },
+      { about: 'repeated', names: ['satır 6'] },
+      { about: 'unread', names: ['Beden', 'Alış fiyatı'] },
     ],
   })
   const stocks = () =>
@@ -141,7 +141,7 @@ test('rows of one product add up, and the result says so and what was not read',
 
 test('a price or a discount of one size is not told of the others, and takes away none that the shop typed', async () => {
   const { workspaceId } = makeActor()
-  let notes: string[] | undefined
+  let notes: ImportNote[] | undefined
   async function bring(...sizes: string[]) {
     const rows = sizes.map((size) => `Kask;${PHOTO};${size}`)
     notes = (await importCsv(workspaceId, ['ad;foto;beden;fiyat;indirim', ...rows].join('\n'))).notes
@@ -150,7 +150,7 @@ test('a price or a discount of one size is not told of the others, and takes awa
   expect(await bring('S;650;20', 'M;650;20')).toEqual([650, 20])
   expect(await bring('S;650;20', 'M;650;')).toEqual([650, null])
   expect(await bring('S;650;', 'M;690;')).toEqual([null, null])
-  expect(notes).toContain('Karttaki eski fiyatı silinen ürünler: Kask.')
+  expect(notes).toContainEqual({ about: 'lostPrice', names: ['Kask'] })
   saveCards(workspaceId, [{ name: 'Kask', priceTl: 640 }])
   expect(await bring('S;650;', 'M;690;')).toEqual([640, null])
   expect(await bring('S;700;', 'M;700;')).toEqual([700, null])
@@ -173,13 +173,111 @@ test('an emptied cell ends the discount that a file brought, and none that was t
 
   expect(await bring(row('Kupa'), row('Kase', '15'), row('Şal'))).toEqual({
     discounts: { Kupa: null, Kase: 15, Şal: 30 },
-    notes: ['İndirimi biten ürünler: Kupa.', 'İndirimi kartta kalan ürünler: Şal.'],
+    notes: [
+      { about: 'lostDiscount', names: ['Kupa'] },
+      { about: 'ownDiscount', names: ['Şal'] },
+    ],
   })
   await bring(row('Şal', '40'))
   type(50)
   expect(await bring(row('Şal'), row('Kase'), 'Kase;http://a;25')).toMatchObject({
     discounts: { Kase: 15, Şal: 50 },
   })
+})
+
+const WITH_SUPPLIERS = 'Alış fiyatı;İskonto;Satış fiyatı;KDV;KDV dahil satış fiyatı'
+
+test.each([
+  ['in another currency', 'PRICE;CURRENCY_CODE', '45.00;USD', null, 'otherCurrency'],
+  ['in another currency by its number', 'Satış fiyatı;Döviz tipi', '45,00;1', null, 'otherCurrency'],
+  ['in another currency for all', 'Fiyat €', '45,00', null, 'otherCurrency'],
+  ['with the sign of another currency', 'Fiyat', '$45', null, 'otherCurrency'],
+  ['in lira, whose sign Excel did not know', 'Fiyat;Para birimi', '?45,00;?', 45],
+  ['in lira, beside one in dollars', 'Fiyat USD;Fiyat TL', '1,00;45,00', 45],
+  ['with and without VAT', WITH_SUPPLIERS, '1.490,00;35;2.291,67;20;2.750,00', 2750],
+  ['with VAT beside its list price', 'Satış fiyatı;Liste fiyatı (KDV dahil)', '45;60', 45],
+  ['with VAT under a short heading', 'Fiyat;KDV;KDV dahil', '100;20;120', 120],
+  ['without VAT, as the row says', 'Fiyat;KDV dahil;KDV oranı', '99,90;Hayır;%20', 119.88],
+  ['without VAT at an unknown rate', 'Fiyat + KDV', '100', null, 'withoutVat'],
+  ['of nothing', 'Satış fiyatı', '0,00', null, 'noPrice'],
+])('a price %s is told to customers as they pay it', (_case, header, cells, priceTl, about?: string) => {
+  const { products, notes } = readCsv(`ad;foto;${header}\nŞal;${PHOTO};${cells}`)
+  expect(products[0]!.priceTl).toBe(priceTl)
+  expect(products[0]!.discountPercent).toBeUndefined()
+  expect(notes.find((note) => note.about !== 'unread')).toEqual(about && { about, names: ['Şal'] })
+})
+
+test('a remark under the list says what its prices are', () => {
+  const priceUnder = (remark: string) =>
+    readCsv(`ad;foto;fiyat;kdv\nŞal;${PHOTO};100;20\n${remark}`).products[0]!.priceTl
+  expect(priceUnder('Fiyatlarımıza KDV dahil değildir.')).toBe(120)
+  expect(priceUnder('Fiyatlarımız dolar üzerindendir.')).toBeNull()
+  expect(priceUnder('Fiyatlarımıza KDV dahildir.')).toBe(100)
+})
+
+test('a list without a price that customers can pay takes away what an earlier one brought, and nothing else', async () => {
+  const shop = makeActor()
+  const names = ['Liste', 'Yazılan', 'Mağazanın']
+  const bring = (header: string, cells: string) =>
+    importCsv(
+      shop.workspaceId,
+      [`ad;foto;${header}`, ...names.map((name) => `${name};${PHOTO};${cells}`)].join('\n'),
+    )
+  const told = () =>
+    sortByName(listCards(shop.workspaceId)).map(({ priceTl, discountPercent }) => [priceTl, discountPercent])
+  await bring('fiyat;indirim', '45;35')
+  saveCards(shop.workspaceId, [{ name: 'Yazılan', priceTl: 50, discountPercent: 10 }])
+  importCards(shop.workspaceId, 'store', [{ name: 'Mağazanın', priceTl: 60 }])
+
+  await bring('stok', '3')
+  expect(told()).toEqual([
+    [45, 35],
+    [60, 35],
+    [50, 10],
+  ])
+  const { notes } = await bring('alış fiyatı;iskonto;fiyat;para birimi', '20;35;45;EUR')
+  expect(told()).toEqual([
+    [null, null],
+    [60, null],
+    [50, 10],
+  ])
+  expect(notes).toContainEqual({ about: 'lostPrice', names: ['Liste'] })
+})
+
+test('a discount in lira is no percentage, and the result says so', () => {
+  const { products, notes } = readCsv(`ad;foto;indirim\nŞal;${PHOTO};50 TL\nKupa;${PHOTO};%50`)
+  expect(products.map(({ discountPercent }) => discountPercent)).toEqual([undefined, 50])
+  expect(notes).toEqual([{ about: 'moneyDiscount', names: ['Şal'] }])
+})
+
+test('the result names what the last such file had and this one lacks', async () => {
+  const { workspaceId } = makeActor()
+  const missing = async (header: string, ...rows: string[]) => {
+    const { notes } = await importCsv(workspaceId, [header, ...rows].join('\n'))
+    return notes!.find(({ about }) => about === 'missing')?.names
+  }
+  const [shovel, salt, glove] = ['Kar küreği', 'Tuz', 'Eldiven'].map((name) => `${name};${PHOTO};9`) as [
+    string,
+    string,
+    string,
+  ]
+  expect(await missing('ad;foto;stok', shovel, salt, glove)).toBeUndefined()
+  expect(await missing('ad;foto;fiyat', glove)).toBeUndefined()
+  expect(await missing('AD;Foto;Stok', salt, `Eldiven;${PHOTO};on`)).toEqual(['Kar küreği'])
+  expect(await missing('ad;foto;stok', salt)).toBeUndefined()
+  expect(listCards(workspaceId).map(({ stockCount }) => stockCount)).toEqual([9, 9, 9])
+})
+
+test('a long text costs no row, and cells full of blanks hold up nobody', () => {
+  const blanks = ' '.repeat(500_000)
+  const rows = [
+    `Şal;${PHOTO};10;${'Elde yıka. '.repeat(500)}`,
+    `Kupa;${PHOTO};1${blanks}x;`,
+    `Kase;${PHOTO}${blanks}x;10;`,
+  ]
+  const { products, errors } = readCsv(['ad;foto;fiyat;kullanım', ...rows].join('\n'))
+  expect(products).toMatchObject([{ name: 'Şal', useInstruction: expect.stringMatching(/^Elde yıka/) }])
+  expect(errors).toHaveLength(2)
 })
 
 test('numbers are read as a program writes them, with three decimals, or as people do', () => {
@@ -195,6 +293,9 @@ test('numbers are read as a program writes them, with three decimals, or as peop
     [1250, 12, 10],
     [450, 0, null],
   ])
+  expect(numbersIn('12,50;12,000;', '9,90;45,50 m;', '5,00;-3;').map(([, stock]) => stock)).toEqual([
+    12, 45, 0,
+  ])
   expect(numbersIn('1250,000;1.200;', '1.250;5;', '1.250.00;;', '89,90;;').map(([price]) => price)).toEqual([
     1250, 1250, 1250, 89.9,
   ])
@@ -209,7 +310,7 @@ test('a product whose rows are not all read keeps its stock', () => {
       { name: 'Şal', stockCount: 0 },
     ],
     errors: ['Satır 3: stok sıfır ya da bir tam sayı olmalı.'],
-    notes: ['Bir satırı okunamadığı için stoku değişmeyenler: Elbise.'],
+    notes: [{ about: 'partial', names: ['Elbise'] }],
   })
 })
 

@@ -1,12 +1,34 @@
 import type { Locale } from '#core/config/locale.ts'
 import { readInThread } from '#service/in-thread.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
+import { collection } from '#service/store/store.ts'
+import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import type { CsvImport } from '#shopdesk/products/import-file.ts'
 import { cardLabel } from '#shopdesk/products/product-card.ts'
-import { cards, hasOwnDiscount, hasOwnPhoto, importCards, type StoredCard } from './cards.ts'
-import { listed } from './join-rows.ts'
+import { lookOf } from '#shopdesk/products/product-key.ts'
+import { hasOwnPhoto } from './card-photo.ts'
+import type { Source } from './card-sources.ts'
+import { cards, hasOwnDiscount, importList, type StoredCard } from './cards.ts'
+import { notesOf } from './join-rows.ts'
 import type { CsvProducts } from './read-csv.ts'
+
+/** The cards of the last file of each kind. */
+const lastLists = collection<{ cardIds: string[]; at: string }>('product-list', { sortBy: ({ at }) => at })
+
+const LISTS_KEPT = 20
+
+/** Those that the last such file had and this one lacks. */
+function missingIn(workspaceId: WorkspaceId, source: Source, saved: StoredCard[], unreadable: string[]) {
+  const cardIds = saved.map(({ id }) => id)
+  const last = lastLists.get(workspaceId, source)?.cardIds ?? []
+  lastLists.put(workspaceId, source, { cardIds, at: new Date().toISOString() })
+  lastLists.keepLatest(workspaceId, LISTS_KEPT)
+  const here = new Set(cardIds)
+  return last
+    .filter((id) => !here.has(id))
+    .flatMap((id) => cards.get(workspaceId, id) ?? [])
+    .filter((card) => !unreadable.includes(lookOf(card)))
+}
 
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */
 export async function importCsv(
@@ -14,30 +36,36 @@ export async function importCsv(
   csv: string,
   locale: Locale = 'tr',
 ): Promise<CsvImport> {
-  const { products, errors, notes } = await readInThread<CsvProducts>(
+  const { products, errors, notes, header, unreadable } = await readInThread<CsvProducts>(
     workspaceId,
     '#service/products/csv-thread.ts',
     { csv, locale },
   )
+  if (products.length === 0) return { saved: 0, errors, notes }
+  const source: Source = `file ${header}`
   const before = new Map(cards.list(workspaceId).map((card) => [card.id, card]))
-  const saved = importCards(workspaceId, 'list', products)
-  function note(what: string, isMeant: (card: StoredCard) => boolean, more = ''): void {
-    const meant = saved.filter(isMeant).map(cardLabel)
-    if (meant.length > 0) notes.push(`${what}: ${listed(meant)}.${more}`)
-  }
-
+  const saved = await importList(workspaceId, 'list', products, source)
   const hadUntilNow =
     (fact: 'priceTl' | 'discountPercent') =>
     (card: StoredCard): boolean =>
       !card[fact] && Boolean(before.get(card.id)?.[fact])
-
-  note('Karttaki eski fiyatı silinen ürünler', hadUntilNow('priceTl'))
-  note('İndirimi biten ürünler', hadUntilNow('discountPercent'))
-  if (products.some(({ hasNoDiscount }) => hasNoDiscount))
-    note('İndirimi kartta kalan ürünler', hasOwnDiscount)
-  note('Kendi fotoğrafın korunan ürünler', hasOwnPhoto)
-  const counted = stockKeepersOf(workspaceId)
-  if (products.some(({ stockCount }) => stockCount !== undefined))
-    note('Stokunu mağazanın saydığı ürünler', ({ sku = '' }) => counted.has(sku), ' Dosyadaki sayı alınmadı.')
-  return { saved: saved.length, errors, notes }
+  const keepers = stockKeepersOf(workspaceId)
+  const hasDiscounts = products.some(({ hasNoDiscount }) => hasNoDiscount)
+  const hasStock = products.some(({ stockCount }) => stockCount !== undefined)
+  const namesOf = (isMeant: (card: StoredCard) => unknown) => saved.filter(isMeant).map(cardLabel)
+  return {
+    saved: saved.length,
+    errors,
+    notes: [
+      ...notes,
+      ...notesOf({
+        missing: missingIn(workspaceId, source, saved, unreadable).map(cardLabel),
+        lostPrice: namesOf(hadUntilNow('priceTl')),
+        lostDiscount: namesOf(hadUntilNow('discountPercent')),
+        ownDiscount: hasDiscounts ? namesOf(hasOwnDiscount) : [],
+        ownPhoto: namesOf(hasOwnPhoto),
+        countedByStore: hasStock ? namesOf((card) => keeperOf(keepers, card)) : [],
+      }),
+    ],
+  }
 }

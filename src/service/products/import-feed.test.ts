@@ -82,11 +82,11 @@ test('a Ticimax feed holds photo, price and stock in parts of their own, and its
       priceTl: 1249.9,
       stockCount: 4,
     },
-    { name: 'Çanta', photo: photo('bir'), sku: 'C-1', color: 'Siyah', stockCount: 3 },
+    { name: 'Çanta', photo: photo('bir'), sku: 'C-1', color: 'Siyah', stockCount: 3, priceTl: null },
     { name: 'Çanta', photo: photo('bir'), sku: 'C-2', color: 'Kahve', stockCount: 5, priceTl: 1249.9 },
     { name: 'Kase' },
   ])
-  expect(products.map(({ hasOtherCurrency }) => hasOtherCurrency)).toEqual([false, true, false, false])
+  expect(products.map(({ unpriced }) => unpriced)).toEqual([undefined, 'otherCurrency', undefined, undefined])
 })
 
 test('the colours of a model that bear one code are cards of their own, also when the feed comes again', async () => {
@@ -117,6 +117,21 @@ test('an IdeaSoft feed is read, and a price that is not in lira is left out and 
     { name: 'Filtre F1', sku: 'F1', photo: photo('F1'), priceTl: 249.9, stockCount: 12 },
     { name: 'Filtre F2', hasPrice: false, stockCount: 12 },
   ])
+})
+
+test('a price without VAT is told with it, and none where the rate is not known', async () => {
+  const { workspaceId } = makeActor()
+  const priced = (name: string, more: string) =>
+    product(name).replace('</urun>', `<KDVDahil>false</KDVDahil>${more}</urun>`)
+  const xml = `<r>${priced('Kupa', '<fiyat>2291,67</fiyat><KdvOrani>20</KdvOrani>')}
+    ${priced('Kase', '<fiyat>100,00</fiyat>')}${priced('Vazo', '<fiyat>0,00</fiyat><KdvOrani>20</KdvOrani>')}</r>`
+  expect(await importFeed(workspaceId, { xml, url: '' })).toEqual({
+    saved: 3,
+    skipped: 0,
+    withoutVat: 1,
+    noPrice: 1,
+  })
+  expect(listCards(workspaceId).map(({ priceTl }) => priceTl)).toEqual([2750, null, null])
 })
 
 test('the sizes of a Google feed are one card, also when the first has left the feed', async () => {

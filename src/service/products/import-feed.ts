@@ -1,3 +1,4 @@
+import { parseAddress } from '#core/config/safe-href.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { recordFailedRun, recordRun } from '#service/automation/runs.ts'
 import { asRefusal } from '#service/failure.ts'
@@ -8,7 +9,8 @@ import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES } from '#shopdesk/products/import-file.ts'
 import type { FeedImport, FeedSource } from '#shopdesk/stores/store.ts'
-import { importCards } from './cards.ts'
+import type { Source } from './card-sources.ts'
+import { importList } from './cards.ts'
 import type { FeedProduct } from './read-feed.ts'
 
 const TIMEOUT_MS = 20_000
@@ -37,6 +39,12 @@ async function fetchFeed(address: string): Promise<string> {
   return decodeFeed(response)
 }
 
+/** Known by the site that its products lie on, as a pasted feed has no address. */
+function sourceOfFeed([first]: FeedProduct[]): Source | undefined {
+  const site = first && parseAddress(first.input.storeUrl ?? first.input.photo!)?.hostname
+  return site ? `feed ${site.replace(/^www\./, '')} ${first.codeName ?? ''}` : undefined
+}
+
 /** Pasted text goes before an address. */
 export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSource): Promise<FeedImport> {
   requireSwitchedOn('feature_auto_draft_webhook')
@@ -45,13 +53,16 @@ export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSou
     const products = await readInThread<FeedProduct[]>(workspaceId, '#service/products/feed-thread.ts', feed)
     const withPhoto = products.filter(({ input }) => input.photo)
     const inputs = withPhoto.map(({ input }) => input)
-    const saved = importCards(workspaceId, 'list', inputs).length
+    const saved = (await importList(workspaceId, 'list', inputs, sourceOfFeed(withPhoto))).length
+    const unpriced = Map.groupBy(
+      withPhoto.flatMap((product) => product.unpriced ?? []),
+      (why) => why,
+    )
     recordRun(workspaceId, 'xml_feed', saved)
     return {
       saved,
       skipped: products.length - withPhoto.length,
-      otherCurrency: withPhoto.filter(({ hasOtherCurrency }) => hasOtherCurrency).length || undefined,
-      severalPrices: withPhoto.filter(({ hasSeveralPrices }) => hasSeveralPrices).length || undefined,
+      ...Object.fromEntries([...unpriced].map(([why, { length }]) => [why, length])),
     }
   } catch (error) {
     const refusal = asRefusal(error)

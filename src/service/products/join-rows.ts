@@ -1,10 +1,17 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatCount, formatMoney } from '#locale/numbers.ts'
+import type { ImportNote } from '#shopdesk/products/import-file.ts'
+import { cardLabel } from '#shopdesk/products/product-card.ts'
 import { lookOf } from '#shopdesk/products/product-key.ts'
 import type { CardInput } from './cards.ts'
+import type { UnusablePrice } from './customer-price.ts'
 import type { Row } from './read-table.ts'
 
 export interface ReadRow extends Row {
   input: CardInput
+  unusablePrice?: UnusablePrice
+  /** "50 TL" is no percentage. */
+  isDiscountMoney: boolean
 }
 
 interface Joined<Each> {
@@ -27,10 +34,13 @@ function stockOf(inputs: CardInput[]): number | null | undefined {
   return counts.reduce((sum, count) => (sum === null || count === null ? null : sum + count))
 }
 
-/** Null where one size costs more than another: whoever asks for that one would be told a wrong price. */
+/**
+ * Null where one size costs more than another, or its price is not known: whoever asks for that one would be told a wrong
+ * one. A size that is said to cost nothing tells no price.
+ */
 export function commonPrice(prices: (number | null | undefined)[]): number | null | undefined {
-  const [price, ...others] = new Set(prices.flatMap((each) => each ?? []))
-  return others.length > 0 ? null : price
+  const [price, ...others] = new Set(prices.filter((each) => each !== undefined && each !== 0))
+  return others.length > 0 ? null : (price ?? (prices.some((each) => each !== undefined) ? null : undefined))
 }
 
 /** A size that has a price and no discount costs all of it. */
@@ -63,6 +73,30 @@ export const joinAlike = <Each extends { input: CardInput }>(
     rows: same,
   }))
 
+export type Unpriced = UnusablePrice | 'severalPrices' | 'noPrice'
+
+/** Why a product whose rows name a price is sold without one. */
+export function whyUnpriced({
+  input,
+  rows,
+}: Joined<{ input: CardInput; unusablePrice?: UnusablePrice }>): Unpriced | undefined {
+  if (input.priceTl !== null) return undefined
+  const unusable = rows.find(({ unusablePrice }) => unusablePrice)?.unusablePrice
+  return unusable ?? (rows.some((row) => row.input.priceTl) ? 'severalPrices' : 'noPrice')
+}
+
+export const skusOf = ({ sku, sizeSkus = [] }: Pick<CardInput, 'sku' | 'sizeSkus'>) =>
+  sku ? [sku, ...sizeSkus] : []
+
+/** The colours of a model may all bear its code, which then tells none of them from the others. */
+export function withOwnSkus(inputs: CardInput[]): CardInput[] {
+  const bearers = Map.groupBy(inputs.flatMap(skusOf), (sku) => sku)
+  return inputs.map((input) => {
+    const [sku, ...sizeSkus] = skusOf(input).filter((each) => bearers.get(each)?.length === 1)
+    return { ...input, sku, sizeSkus: sizeSkus.length > 0 ? sizeSkus : undefined }
+  })
+}
+
 /** `badRows` holds the looks of those that could not be read. */
 export function joinRows(
   rows: ReadRow[],
@@ -82,50 +116,54 @@ export function joinRows(
   return { products, repeated }
 }
 
-const MOST_NAMED = 12
+const WORDS = defineTexts({
+  tr: {
+    row: (number: number) => `satır ${number}`,
+    rows: (count: number) => `${count} satır`,
+    stock: 'stok',
+  },
+  en: { row: (number) => `row ${number}`, rows: (count) => `${count} rows`, stock: 'stock' },
+})
 
-/** The block that shows these sentences is Turkish in both languages. */
-export function listed(items: string[]): string {
-  const more = items.length - MOST_NAMED
-  const named = items.slice(0, MOST_NAMED).join(', ')
-  return more > 0 ? `${named} ve ${formatCount(more, 'tr')} tane daha` : named
-}
-
-const nameOf = ({ input }: FileProduct) => [input.name, input.color].filter(Boolean).join(', ')
-
-function joinedNote(product: FileProduct): string {
-  const { stockCount } = product.input
-  const stock = stockCount === undefined ? '' : `, stok ${formatCount(stockCount ?? 0, 'tr')}`
-  return `${nameOf(product)} (${product.rows.length} satır${stock})`
-}
-
-function pricedNote(product: FileProduct): string {
-  const prices = new Set(product.rows.flatMap(({ input }) => input.priceTl ?? []))
-  return `${nameOf(product)} (${[...prices].map((price) => formatMoney(price, 'tr')).join(' / ')})`
-}
-
-/** What the shopkeeper should know of a file that was read. */
-export function notesOn({ products, repeated }: ReturnType<typeof joinRows>, unread: string[]): string[] {
-  const severalRows = products.filter(({ rows }) => rows.length > 1)
-  const notes: [what: string, items: string[], more?: string][] = [
-    ['Aynı ürünün satırları tek kartta toplandı', severalRows.map(joinedNote)],
-    [
-      'Fiyatı satırdan satıra değişen ürünlerin fiyatı alınmadı',
-      products.filter(({ input }) => input.priceTl === null).map(pricedNote),
-      ' Her bedene ayrı kart açmak için bedeni ürün adına ekle.',
-    ],
-    [
-      'İndirimi satırdan satıra değişen ürünlerin indirimi alınmadı',
-      products.filter(({ rows }) => !isDiscountCommon(rows.map(({ input }) => input))).map(nameOf),
-    ],
-    [
-      'Bir satırı okunamadığı için stoku değişmeyenler',
-      products.filter(({ isPartial }) => isPartial).map(nameOf),
-    ],
-    ['Birebir aynı satırlar bir kez sayıldı', repeated.map(({ number }) => `satır ${number}`)],
-    ['Okunmayan sütunlar', unread.map((header) => `“${header}”`)],
-  ]
-  return notes.flatMap(([what, items, more = '']) =>
-    items.length > 0 ? `${what}: ${listed(items)}.${more}` : [],
+/** One for each thing that is true of some. */
+export const notesOf = (named: Partial<Record<ImportNote['about'], string[]>>): ImportNote[] =>
+  (Object.entries(named) as [ImportNote['about'], string[]][]).flatMap(([about, names]) =>
+    names.length > 0 ? { about, names: [...new Set(names)] } : [],
   )
+
+/** What there is to know of the file itself. */
+export function notesOn(
+  { products, repeated }: ReturnType<typeof joinRows>,
+  unread: string[],
+  locale: Locale,
+): ImportNote[] {
+  const words = WORDS[locale]
+  const nameOf = ({ input }: FileProduct) => cardLabel(input)
+  const namesOf = (isMeant: (product: FileProduct) => boolean, tell = nameOf) =>
+    products.filter(isMeant).map(tell)
+  const unpriced = (why: Unpriced, tell = nameOf) => namesOf((product) => whyUnpriced(product) === why, tell)
+
+  function withStock(product: FileProduct): string {
+    const { stockCount } = product.input
+    const stock = stockCount === undefined ? '' : `, ${words.stock} ${formatCount(stockCount ?? 0, locale)}`
+    return `${nameOf(product)}: ${words.rows(product.rows.length)}${stock}`
+  }
+
+  function withPrices(product: FileProduct): string {
+    const prices = new Set(product.rows.flatMap(({ input }) => input.priceTl || []))
+    return `${nameOf(product)}: ${[...prices].map((price) => formatMoney(price, locale)).join(' / ')}`
+  }
+
+  return notesOf({
+    otherCurrency: unpriced('otherCurrency'),
+    withoutVat: unpriced('withoutVat'),
+    noPrice: unpriced('noPrice'),
+    severalPrices: unpriced('severalPrices', withPrices),
+    moneyDiscount: namesOf(({ rows }) => rows.some(({ isDiscountMoney }) => isDiscountMoney)),
+    severalDiscounts: namesOf(({ rows }) => !isDiscountCommon(rows.map(({ input }) => input))),
+    partial: namesOf(({ isPartial }) => isPartial),
+    joined: namesOf(({ rows }) => rows.length > 1, withStock),
+    repeated: repeated.map(({ number }) => words.row(number)),
+    unread,
+  })
 }

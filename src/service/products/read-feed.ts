@@ -1,14 +1,22 @@
 import { parseXml, XmlElement } from '@rgrove/parse-xml'
 import { Refusal } from '#core/operations/refusal.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
-import { lookOf, productKey } from '#shopdesk/products/product-key.ts'
+import { lookOf } from '#shopdesk/products/product-key.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import type { CardInput } from './cards.ts'
-import { amountReader } from './feed-amounts.ts'
+import { type Column, type Columns, readHeader } from './csv-columns.ts'
+import {
+  customerPrice,
+  isForeignCurrency,
+  isWithoutVat,
+  type UnusablePrice,
+  vatPercentIn,
+} from './customer-price.ts'
+import { type AmountReader, amountReader, inWholePieces, usualPoint } from './feed-amounts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
-import { joinAlike } from './join-rows.ts'
+import { joinAlike, type Unpriced, whyUnpriced, withOwnSkus } from './join-rows.ts'
 import { optionColour } from './store-exports.ts'
 
 const UNREADABLE = {
@@ -23,6 +31,7 @@ const NO_PRODUCTS = {
 const PRODUCT_NAMES = ['urun', 'item']
 const AMOUNT_NAMES = /fiyat|price|^(?:stok(?:adedi)?|stockamount|quantity)$/
 const CURRENCY_NAMES = ['parabirimi', 'parabirimikodu', 'doviz', 'currency', 'currencyabbr', 'currencycode']
+const CODE_NAMES = ['stokkodu', 'sku', 'id']
 
 /** `g:image_link`, `UrunAdi` and `urun_adi` are compared without prefix, case and underscores. */
 const plainName = (name: string) => name.replace(/^.*:|_/g, '').toLowerCase()
@@ -80,64 +89,83 @@ function stockOf(availability: string): number | null | undefined {
   return /^in.stock$/i.test(availability) ? null : undefined
 }
 
-/** Each text is a price, "49.90 USD", or the currency beside it. A number alone is in lira. */
-function isOtherCurrency(...texts: string[]): boolean {
-  const named = texts.map((text) => productKey(text.replace(/[\d.,-]/g, ' '))).filter(Boolean)
-  return named.length > 0 && !named.some((text) => /₺|\b(?:try|trl|y?tl)\b|lira/.test(text))
+const headings = new Map<string, Columns>()
+
+/** The fields of a product are named as the columns of tables are. */
+function headingsOf(fields: Fields): Columns {
+  const names = [...fields.keys()]
+  const known = headings.get(names.join(' ')) ?? readHeader(names)
+  headings.set(names.join(' '), known)
+  return known
+}
+
+/** What customers pay for it, from the fields of the size where these have a price. */
+function priceIn({ own, product }: FeedRow, amountIn: AmountReader): number | UnusablePrice | undefined {
+  const textIn = (fields: Fields, column: Column) =>
+    [...fields.values()][headingsOf(fields).places.get(column) ?? -1]
+  const text = (column: Column) => textIn(own, column) ?? textIn(product, column) ?? ''
+  const price = text('fiyat')
+  // "49.90 USD", or the currency beside it. A number alone is in lira.
+  const currency = price.replace(/[\d.,-]/g, ' ').trim() || text('paraBirimi')
+  const { isForeign, isWithVat } = headingsOf(textIn(own, 'fiyat') === undefined ? product : own)
+  if (price && (isForeign || isForeignCurrency(currency))) return 'otherCurrency'
+  const amount = readFact('priceTl', amountIn(price))
+  if (!amount) return amount
+  return customerPrice(amount, {
+    isWithoutVat: !isWithVat && isWithoutVat(text('kdvDahil')),
+    vatPercent: vatPercentIn(text('kdv')),
+  })
 }
 
 /** Google's feed gives each size a title of its own, "Elbise - M", in one group. */
 const withoutSize = (title: string, size: string) =>
   title.replace(new RegExp(`[\\s,/|(–-]+${RegExp.escape(size)}\\)?(?![\\p{L}\\d])`, 'iu'), '')
 
-function readRow({ own, product, colour }: FeedRow, amountIn: (amount: string) => number | undefined) {
+function readRow(row: FeedRow, amountIn: AmountReader) {
+  const { own, product, colour } = row
   const textIn = (fields: Fields, names: string[]) =>
     names.map((name) => fields.get(name)).find((text) => text !== undefined)
   const text = (...names: string[]) => textIn(own, names) ?? textIn(product, names) ?? ''
   const address = (...names: string[]) => [text(...names)].find(isHttpsAddress)
 
   const title = text('urunadi', 'title', 'label').slice(0, CARD_NAME_MAX)
-  const price = text('fiyat', 'satisfiyati', 'price', 'price1')
-  const hasOtherCurrency = price !== '' && isOtherCurrency(price, ...CURRENCY_NAMES.map((name) => text(name)))
+  const price = priceIn(row, amountIn)
+  const isUnusable = typeof price === 'string'
   const stock = amountIn(textIn(own, ['stok', 'stokadedi', 'stockamount', 'quantity']) ?? '')
   // Cards know their product by whichever of these comes first.
-  const sku = [...own, ...product].find(([name]) => ['stokkodu', 'sku', 'id'].includes(name))?.[1]
+  const [codeName, code] =
+    [...own].find(([name]) => name === 'stockcode') ??
+    [...own, ...product].find(([name]) => CODE_NAMES.includes(name)) ??
+    []
   const input: CardInput = {
     name: text('itemgroupid') && text('size') ? withoutSize(title, text('size')) : title,
     photo: address('resim', 'imagelink', 'picture1path'),
-    sku: (own.get('stockcode') ?? sku)?.slice(0, SKU_MAX),
+    sku: code?.slice(0, SKU_MAX),
     storeUrl: address('url', 'urunurl', 'link'),
-    priceTl: hasOtherCurrency ? undefined : readFact('priceTl', amountIn(price)),
-    // Sold beyond the last one, a store counts below zero.
-    stockCount: readFact('stockCount', stock && Math.max(0, stock)) ?? stockOf(text('availability')),
+    priceTl: isUnusable ? null : price,
+    stockCount: readFact('stockCount', stock && inWholePieces(stock)) ?? stockOf(text('availability')),
     color: (text('renk', 'color') || colour).slice(0, CARD_TEXT_MAX) || undefined,
     material: text('malzeme', 'material').slice(0, CARD_TEXT_MAX) || undefined,
   }
-  return { input, hasOtherCurrency, isSize: own !== product || text('size', 'beden', 'itemgroupid') !== '' }
+  return {
+    input,
+    unusablePrice: isUnusable ? price : undefined,
+    isSize: own !== product || text('size', 'beden', 'itemgroupid') !== '',
+    codeName,
+  }
 }
 
 /** Two necklaces may have one name. What has a code and a photo of its own, and no size, is a product of its own. */
 const productOf = ({ input, isSize }: ReturnType<typeof readRow>) =>
   isSize || !input.sku ? lookOf(input) : `${lookOf(input)}\n${input.photo}`
 
-const skusOf = ({ sku, sizeSkus = [] }: CardInput) => (sku ? [sku, ...sizeSkus] : [])
-
-/** The colours of a model may all bear its code, which then tells none of them from the others. */
-function withOwnSkus(inputs: CardInput[]): CardInput[] {
-  const bearers = Map.groupBy(inputs.flatMap(skusOf), (sku) => sku)
-  return inputs.map((input) => {
-    const [sku, ...sizeSkus] = skusOf(input).filter((each) => bearers.get(each)?.length === 1)
-    return { ...input, sku, sizeSkus: sizeSkus.length > 0 ? sizeSkus : undefined }
-  })
-}
-
 export interface FeedProduct {
   /** With or without a photo. */
   input: CardInput
-  /** Its price was left out, as it is not in lira. */
-  hasOtherCurrency: boolean
-  /** One size costs more than another, so the card has no price. */
-  hasSeveralPrices: boolean
+  /** Why its price was left out. */
+  unpriced: Unpriced | undefined
+  /** What the feed calls its code. One site may have two feeds, with codes of their own. */
+  codeName: string | undefined
 }
 
 /** The parser expands no entity that a feed declares, and reads no file. */
@@ -148,7 +176,7 @@ function parseRows(xml: string): ReturnType<typeof readRow>[] {
     const products = new Map((root ? productsIn(root) : []).map((product) => [product.text, product]))
     const elements = [...products.values()]
     const amounts = elements.flatMap(allIn).filter((each) => AMOUNT_NAMES.test(nameOf(each)))
-    const amountIn = amountReader(amounts.map(({ text }) => text))
+    const amountIn = amountReader(usualPoint(amounts.map(({ text }) => text)))
     return elements.flatMap(rowsOf).map((row) => readRow(row, amountIn))
   } catch {
     throw new Refusal(UNREADABLE)
@@ -166,7 +194,7 @@ export function readFeed(xml: string): FeedProduct[] {
   const inputs = withOwnSkus(products.map(({ input }) => input))
   return products.map((product, place) => ({
     input: inputs[place]!,
-    hasOtherCurrency: product.input.priceTl === undefined && product.rows.some((row) => row.hasOtherCurrency),
-    hasSeveralPrices: product.input.priceTl === null,
+    unpriced: whyUnpriced(product),
+    codeName: product.rows[0]!.codeName,
   }))
 }

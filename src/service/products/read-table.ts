@@ -1,7 +1,7 @@
 import { parse } from 'csv-parse/sync'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { type Columns, readHeader } from './csv-columns.ts'
+import { type Column, type Columns, readHeader } from './csv-columns.ts'
 import { requireImportSize } from './import-limits.ts'
 
 // A file's columns are Turkish in both languages.
@@ -39,6 +39,7 @@ const SEPARATORS = [';', ',', '\t']
 /** Where the header is looked for: a title or an empty row may stand above it. */
 const START_LENGTH = 20_000
 const START_ROWS = 10
+const LONGEST_REMARK = 300
 
 export interface Row {
   /** As Excel counts: empty rows too, and a cell with line breaks once. */
@@ -51,7 +52,12 @@ export interface Row {
 export interface Table {
   columns: Columns
   rows: Row[]
+  /** What stands alone in a row, such as a title or a note on the prices. */
+  remarks: string[]
 }
+
+export const cellIn = ({ places }: Columns, { cells }: Row, column: Column) =>
+  cells[places.get(column) ?? -1] ?? ''
 
 export const inRow = (number: number, { tr, en }: Bilingual): Bilingual => ({
   tr: `Satır ${number}: ${tr.charAt(0).toLocaleLowerCase('tr')}${tr.slice(1)}`,
@@ -113,7 +119,10 @@ export function readTable(file: string): Table {
   const header = findHeader(csv)
   let columns: Columns | undefined
   const rows: Row[] = []
+  const remarks: string[] = []
   readRows(csv, header?.separator ?? ';', (row) => {
+    const [first = '', ...others] = row.cells.filter(Boolean)
+    if (others.length === 0) remarks.push(first.slice(0, LONGEST_REMARK))
     if (row.number === header?.number) columns = readHeader(row.cells)
     else if (columns) rows.push(row)
   })
@@ -122,5 +131,5 @@ export function readTable(file: string): Table {
   if (!header.hasPhoto) throw new Refusal(FAULTS.noPhotos)
   if (!header.hasName) throw new Refusal(FAULTS.noNames)
   if (rows.length === 0) throw new Refusal(FAULTS.noProducts)
-  return { columns, rows }
+  return { columns, rows, remarks }
 }

@@ -3,7 +3,7 @@ import { recordRun } from '#service/automation/runs.ts'
 import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
-import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
+import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
@@ -44,7 +44,7 @@ export function forgetSkip(workspaceId: WorkspaceId, postId: string): void {
 export function stockAlerts(workspaceId: WorkspaceId): StockAlerts {
   const { soldOut, isSoldOut } = readSoldOut(workspaceId)
   const stores = stockKeepersOf(workspaceId)
-  const correctable = soldOut.filter(({ sku = '' }) => !stores.has(sku))
+  const correctable = soldOut.filter((card) => !keeperOf(stores, card))
   const skipped = skippedPosts.list(workspaceId).flatMap(({ postId }) => {
     const post = findPost(workspaceId, postId)
     if (post?.status !== 'review') return []

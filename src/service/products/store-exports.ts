@@ -12,8 +12,8 @@ export function optionColour(cells: string[]): string {
 
 const BEFORE_OPTIONS = ' - '
 
-/** All photos of a product may stand in one cell. */
-export const firstAddress = (cell: string) => cell.split(/[\s,;|]+(?=https?:)/i)[0] ?? ''
+/** All photos of a product may stand in one cell. One of many blanks is not read anew from each of them. */
+export const firstAddress = (cell: string) => cell.split(/(?<![\s,;|])[\s,;|]+(?=https?:)/i)[0] ?? ''
 
 /**
  * The further rows of a product may leave out its name, its photo and what its options are called. The first row has

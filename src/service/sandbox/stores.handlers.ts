@@ -8,6 +8,7 @@ import { readForm } from '#service/http/body.ts'
 import { findAssetByRef } from '#service/media/assets.ts'
 import { serveAsset } from '#service/media/serve-asset.ts'
 import { addStoreOrder } from '#service/orders/orders.ts'
+import { sourceOfStore } from '#service/products/card-sources.ts'
 import { findCardBySku } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
 import { isSwitchedOn } from '#service/settings-file.ts'
@@ -74,7 +75,7 @@ async function placeOrder({ request, params, locale }: Call): Promise<Response> 
   const { sku, key } = checked(orderForm)(form)
   const shop = storeWith(params.id)
   const { title, price } = found(findStoreProduct(shop, sku))
-  const productCardId = findCardBySku(shop.workspaceId, sku)?.id
+  const productCardId = findCardBySku(shop.workspaceId, sku, sourceOfStore(shop.store))?.id
   addStoreOrder(shop.workspaceId, { key, title, qty: 1, amountTl: price ?? null, productCardId })
   return redirectTo(`/stores?ordered&lang=${locale}`, 303)
 }

@@ -1,7 +1,9 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
-import { findCardByName, findCardBySku, importCards, saveCards } from '#service/products/cards.ts'
+import { sourceOfStore } from '#service/products/card-sources.ts'
+import { findCardByName, findCardBySku, importList, noteSource, saveCards } from '#service/products/cards.ts'
+import { commonPrice } from '#service/products/join-rows.ts'
 import {
   findStoreProduct,
   putStoreProduct,
@@ -66,15 +68,18 @@ export async function writeProduct(
   const shop = storeToWrite()
   const carried = findStorePlatform(shop.store.storeId)?.fields ?? []
   const description = areNotes ? sortNotes(words).told : words
-  putStoreProduct(shop, {
+  const card = findCardByName(actor.workspaceId, title)
+  const source = sourceOfStore(shop.store)
+  const written = putStoreProduct(shop, {
     title,
     // Under another SKU it would come back as a second card.
-    sku: findCardByName(actor.workspaceId, title)?.sku,
+    sku: card?.broughtBy?.[source]?.codes[0] ?? card?.sku,
     price,
     photo,
     description: carried.includes('description') ? description : undefined,
     stock: carried.includes('stock') ? stock : undefined,
   })
+  if (card?.sku === written.sku) noteSource(actor.workspaceId, card.id, source, written)
   return { ok: true }
 }
 
@@ -91,8 +96,8 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
 
   transaction(() => {
     putStoreProduct(shop, { sku, title: product.title, price, stock })
-    const card = findCardBySku(workspaceId, sku)
-    if (card) saveCards(workspaceId, [{ sku, name: card.name, priceTl: price, stockCount: stock }])
+    const card = findCardBySku(workspaceId, sku, sourceOfStore(shop.store))
+    if (card) saveCards(workspaceId, [{ id: card.id, name: card.name, priceTl: price, stockCount: stock }])
   })
   return { ok: true, title: product.title }
 }
@@ -102,9 +107,10 @@ export async function importProducts(workspaceId: WorkspaceId, id: string): Prom
   const inputs = storeProductsOf(shop).map(async ({ title, sku, price, stock, photo = '' }) => ({
     name: title,
     sku,
-    priceTl: price,
+    priceTl: commonPrice([price]),
     stockCount: stock,
     photo: await keepCardPhoto(workspaceId, photo),
   }))
-  return { saved: importCards(workspaceId, 'store', await Promise.all(inputs)).length }
+  const source = sourceOfStore(shop.store)
+  return { saved: (await importList(workspaceId, 'store', await Promise.all(inputs), source)).length }
 }

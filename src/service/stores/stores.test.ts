@@ -122,7 +122,7 @@ test('a stock that a store counts is no list’s to change', async () => {
   await importProducts(shop.workspaceId, (await makeStore(shop, 'woocommerce')).store.id)
   const list = 'ad;foto;fiyat;stok\nKestane balı;https://example.com/bal.jpg;1300;50'
   const { notes } = await importCsv(shop.workspaceId, list)
-  expect(notes).toContain('Stokunu mağazanın saydığı ürünler: Kestane balı. Dosyadaki sayı alınmadı.')
+  expect(notes).toContainEqual({ about: 'countedByStore', names: ['Kestane balı'] })
   const xml = `<urun><title>Kestane balı</title><sku>BAL-1</sku><resim>https://example.com/bal.jpg</resim>
     <fiyat>1350</fiyat><stok>60</stok></urun>`
   await importFeed(shop.workspaceId, { xml, url: '' })

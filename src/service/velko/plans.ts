@@ -63,9 +63,8 @@ function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: st
   const { workspaceId } = actor
   const { id, plan, productName: name, times, noteDay } = stored
   if (step === 'tarvik') {
-    const { color, sku } = cardOf(workspaceId, stored) ?? {}
-    const discountPercent = plan.tarvik?.discountPercent
-    saveCards(workspaceId, [{ name, color: color ?? undefined, sku, discountPercent }])
+    const id = cardOf(workspaceId, stored)?.id
+    saveCards(workspaceId, [{ id, name, discountPercent: plan.tarvik?.discountPercent }])
   }
   if (step === 'share') {
     plan.shares.forEach(({ caption }, place) =>

@@ -29,6 +29,8 @@ const TEXTS = defineTexts({
     saved: (count: number) => `${count} ürün kartı kaydedildi.`,
     skipped: (count: number) => `${count} üründe görsel yoktu.`,
     otherCurrency: (count: number) => `${count} ürünün fiyatı TL olmadığı için alınmadı.`,
+    withoutVat: (count: number) => `${count} ürünün fiyatı KDV’siz olduğu için alınmadı.`,
+    noPrice: (count: number) => `${count} ürünün fiyatı XML’de 0.`,
     severalPrices: (count: number) => `${count} ürünün fiyatı bedene göre değiştiği için alınmadı.`,
     failed: 'XML okunamadı.',
   },
@@ -47,6 +49,11 @@ const TEXTS = defineTexts({
       count === 1
         ? '1 price was left out, as it is not in TL.'
         : `${count} prices were left out, as they are not in TL.`,
+    withoutVat: (count) =>
+      count === 1
+        ? '1 price was left out, as it is without VAT.'
+        : `${count} prices were left out, as they are without VAT.`,
+    noPrice: (count) => (count === 1 ? '1 price is 0 in the XML.' : `${count} prices are 0 in the XML.`),
     severalPrices: (count) =>
       count === 1
         ? '1 price was left out, as it differs between sizes.'
@@ -54,6 +61,8 @@ const TEXTS = defineTexts({
     failed: "Couldn't read the XML.",
   },
 })
+
+const LEFT_OUT = ['skipped', 'otherCurrency', 'withoutVat', 'noPrice', 'severalPrices'] as const
 
 export function XmlFeedImportBox() {
   const texts = useTexts(TEXTS)
@@ -73,9 +82,7 @@ export function XmlFeedImportBox() {
     },
   })
   const { saved = 0, ...leftOut }: Partial<FeedImport> = importing.answer ?? {}
-  const notes = (['skipped', 'otherCurrency', 'severalPrices'] as const).flatMap((what) =>
-    leftOut[what] ? texts[what](leftOut[what]) : [],
-  )
+  const notes = LEFT_OUT.flatMap((what) => (leftOut[what] ? texts[what](leftOut[what]) : []))
 
   function save(event: FormEvent) {
     event.preventDefault()

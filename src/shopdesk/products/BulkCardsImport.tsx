@@ -5,6 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -17,6 +18,13 @@ const BUTTONS = defineTexts({
   tr: { upload: 'CSV yükle', uploading: 'Yükleniyor…', sample: 'Örnek dosya' },
   en: { upload: 'Upload CSV', uploading: 'Uploading…', sample: 'Sample file' },
 })
+
+const RESULT = defineTexts({
+  tr: (saved: number) => `${saved} ürün kartı kaydedildi.`,
+  en: (saved) => (saved === 1 ? '1 product card saved.' : `${saved} product cards saved.`),
+})
+
+const ImportNotes = lazyPart(async () => (await import('./ImportNotes.tsx')).ImportNotes)
 
 const SHOWN_ERRORS = 10
 
@@ -79,8 +87,8 @@ function ImportResult({ saved, errors, notes = [] }: CsvImport) {
   const { locale } = useLocale()
   return (
     <div ref={bringIntoView} className="grid scroll-mb-40 grid-cols-1 gap-3">
-      <State role="status" tone={saved > 0 ? 'done' : 'idle'} className="text-small">
-        {saved} ürün kartı kaydedildi.
+      <State role="status" tone={saved > 0 ? 'done' : 'idle'} className="text-small" lang={locale}>
+        {RESULT[locale](saved)}
       </State>
       {errors.length > 0 && (
         <Notice tone="failed">
@@ -93,13 +101,7 @@ function ImportResult({ saved, errors, notes = [] }: CsvImport) {
           </ul>
         </Notice>
       )}
-      {notes.length > 0 && (
-        <ul className="grid gap-1 text-small wrap-anywhere text-soft">
-          {notes.map((note) => (
-            <li key={note}>{note}</li>
-          ))}
-        </ul>
-      )}
+      {notes.length > 0 && <ImportNotes notes={notes} />}
     </div>
   )
 }

@@ -10,11 +10,37 @@ export const PRODUCT_CSV_TEMPLATE = [
   'Kupa;https://magazam.example/kupa.jpg;250;;12;Seramik;Beyaz;Bulaşık makinesinde yıkanabilir;#kupa #seramik',
 ].join('\n')
 
+/** What a shopkeeper should know of a file that was read, the most important first. */
+export const IMPORT_NOTES = [
+  'missing',
+  'otherCurrency',
+  'withoutVat',
+  'noPrice',
+  'severalPrices',
+  'lostPrice',
+  'moneyDiscount',
+  'severalDiscounts',
+  'lostDiscount',
+  'ownDiscount',
+  'partial',
+  'countedByStore',
+  'ownPhoto',
+  'joined',
+  'repeated',
+  'unread',
+] as const
+
+export interface ImportNote {
+  about: (typeof IMPORT_NOTES)[number]
+  /** Of products, columns or rows. */
+  names: string[]
+}
+
 export interface CsvImport {
   saved: number
   errors: string[]
-  /** What was joined, and what was not read. Only the local service says this. */
-  notes?: string[]
+  /** Only the local service says this. */
+  notes?: ImportNote[]
 }
 
 /** Excel on a Turkish Windows writes windows-1254, whose letters are never valid UTF-8. */

@@ -70,7 +70,7 @@ export interface NewProductCard extends FlaggedFacts, Pick<ProductCard, 'name' |
 }
 
 /** Its colour tells a card from others of its name. */
-export const cardLabel = ({ name, color }: Pick<ProductCard, 'name' | 'color'>) =>
+export const cardLabel = ({ name, color }: { name: string; color?: string | null }) =>
   color ? `${name} (${color})` : name
 
 export const CARD_NAME_MAX = 200

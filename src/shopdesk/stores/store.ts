@@ -89,8 +89,12 @@ export interface FeedImport {
   saved: number
   /** Products that were left out for want of an image. */
   skipped: number
-  /** Cards without the feed's price, which is not in lira. Only the local service says this, and the next. */
+  /** Cards without the feed's price, which is not in lira. Only the local service says this, and the next three. */
   otherCurrency?: number
+  /** Cards without a price, as the feed's is without VAT, whose rate it does not tell. */
+  withoutVat?: number
+  /** Cards without a price, as the feed says 0. */
+  noPrice?: number
   /** Cards without a price, as their sizes differ in it. */
   severalPrices?: number
 }

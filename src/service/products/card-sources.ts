@@ -1,0 +1,50 @@
+import type { CommerceStore } from '#shopdesk/stores/store.ts'
+import type { StoredCard } from './cards.ts'
+import { skusOf } from './join-rows.ts'
+
+/** Whoever brings products numbers them its own way: a connected store, the feed of a site, the files of a program. */
+export type Source = `${'store' | 'feed' | 'file'} ${string}`
+
+export const sourceOfStore = ({ storeId, shopUrl }: Pick<CommerceStore, 'storeId' | 'shopUrl'>): Source =>
+  `store ${storeId}/${shopUrl}`
+
+/** How a source knows a card. */
+export interface KnownAs {
+  name: string
+  /** Stores tell none. */
+  color?: string
+  codes: string[]
+}
+
+type Coded = Pick<Partial<StoredCard>, 'sku' | 'sizeSkus' | 'broughtBy' | 'storePhoto'>
+
+/** Cards of an earlier release do not tell who brought them. */
+export const sourcesOf = ({ broughtBy = {} }: Coded) => Object.entries(broughtBy) as [Source, KnownAs][]
+
+export const isFile = (source: Source | undefined) => source?.startsWith('file ') ?? false
+export const isStore = (source: Source | undefined) => source?.startsWith('store ') ?? false
+
+/** Those that nobody is known to have given it. */
+export function unclaimedCodes(card: Coded): string[] {
+  const claimed = sourcesOf(card).flatMap(([, { codes }]) => codes)
+  return skusOf(card).filter((code) => !claimed.includes(code))
+}
+
+export const codeKey = (source: Source, code: string) => `${source}\n${code}`
+
+/** Each of its codes with the source that gives it, and alone where nobody knows. */
+export const codeKeysOf = (card: Coded): string[] => [
+  ...sourcesOf(card).flatMap(([source, { codes }]) => codes.map((code) => codeKey(source, code))),
+  ...unclaimedCodes(card),
+]
+
+/** Under which stores sell it. `keepers` are those that count a stock. */
+export const storeCodesOf = (card: Coded, keepers: Map<string, string>): string[] => [
+  ...sourcesOf(card).flatMap(([source, { codes }]) => (isStore(source) ? codes : [])),
+  ...unclaimedCodes(card).filter((code) => card.storePhoto || keepers.has(code)),
+]
+
+/** A site of the shop's own names products for customers, a marketplace for its search, and a table for the books. */
+const NAMERS = [/^store (?!trendyol|hepsiburada)/, /^feed/, /^store/, /^file/]
+
+export const rankOf = (source: Source) => NAMERS.findIndex((namer) => namer.test(source))

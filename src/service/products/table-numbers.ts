@@ -1,0 +1,105 @@
+import { plainLetters } from '#locale/letters.ts'
+import { readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
+import type { CardInput } from './cards.ts'
+import type { Column } from './csv-columns.ts'
+import {
+  customerPrice,
+  isForeignCurrency,
+  isInForeignMoney,
+  isSameWithVat,
+  isWithoutVat,
+  type UnusablePrice,
+  vatPercentIn,
+} from './customer-price.ts'
+import { type AmountReader, amountReader, inWholePieces, usualPoint } from './feed-amounts.ts'
+import { cellIn, type Row, type Table } from './read-table.ts'
+
+/**
+ * A number as Excel saves it, "?899,90" where its letters had no lira sign, or as people type it: "12 adet", "45,50 m". A
+ * dash stands for nothing. The looks back keep a cell of many blanks from being read anew from each of them.
+ */
+const numberIn = (cell: string) =>
+  cell
+    .replace(/^[?₺\s]+|(?<![?₺\s])[?₺\s]+$/g, '')
+    .replace(/(?<![\s\p{L}])\s*(?:ad(?:et|\.)?|tane|m(?:etre|t)?|kg|kilo|l(?:itre|t)|paket|kutu|top)$/iu, '')
+    .replace(/^[-–]$/, '')
+
+const THREE_DECIMALS = /[.,]\d{3}\D*$/
+
+/**
+ * People write numbers their own way, so each is read by itself. Where all of a column have three decimals, a program has
+ * written them: 12 pieces as "12,000", and those that have sold out as "0,000". So it has where the prices have a decimal
+ * comma.
+ */
+function readersOf({ columns, rows }: Table): Record<'fiyat' | 'indirim' | 'stok', AmountReader> {
+  const writtenIn = (column: Column) =>
+    rows.map((row) => numberIn(cellIn(columns, row, column))).filter(Boolean)
+  function pointIn(column: Column) {
+    const written = writtenIn(column)
+    return written.every((number) => THREE_DECIMALS.test(number)) ? usualPoint(written) : undefined
+  }
+  const isComma = usualPoint(writtenIn('fiyat')) === ','
+  return {
+    fiyat: amountReader(pointIn('fiyat')),
+    indirim: amountReader(pointIn('indirim')),
+    stok: amountReader(pointIn('stok') ?? (isComma ? ',' : undefined)),
+  }
+}
+
+const LIST_WITHOUT_VAT = /kdv\s*(?:haric|dahil degil)|\+\s*kdv/
+/** An amount in place of a percentage. */
+const MONEY = /[?₺$€£]|tl|try|lira/i
+
+export interface RowNumbers extends Pick<CardInput, 'priceTl' | 'discountPercent' | 'stockCount'> {
+  unusablePrice?: UnusablePrice
+  /** "50 TL" is no percentage. */
+  isDiscountMoney: boolean
+}
+
+/** Reads what a row says in numbers, as this table means them. What is no number is refused. */
+export function numberReader(table: Table): (row: Row) => RowNumbers {
+  const { columns, remarks } = table
+  const readers = readersOf(table)
+  // "Fiyatlarımız dolar üzerindendir", "KDV dahil değildir".
+  const onPrices = remarks.filter((remark) => /fiyat|kdv/.test(plainLetters(remark)))
+  const isForeign = columns.isForeign || onPrices.some(isInForeignMoney)
+  const isListWithoutVat =
+    columns.isWithoutVat ||
+    (!columns.isWithVat && onPrices.some((remark) => LIST_WITHOUT_VAT.test(plainLetters(remark))))
+
+  return (row) => {
+    const cell = (column: Column) => cellIn(columns, row, column)
+    function number(fact: keyof typeof readers, column: Column = fact): number | string {
+      const text = numberIn(cell(column))
+      return readers[fact](text) ?? text
+    }
+
+    function price(): number | UnusablePrice | undefined {
+      const isRowForeign = isInForeignMoney(cell('fiyat')) || isForeignCurrency(cell('paraBirimi'))
+      if (cell('fiyat') && (isForeign || isRowForeign)) return 'otherCurrency'
+      const amount = requireFact('priceTl', number('fiyat'))
+      const withVat = readFact('priceTl', number('fiyat', 'kdvDahil'))
+      if (isSameWithVat(amount, withVat)) return withVat
+      return (
+        amount &&
+        customerPrice(amount, {
+          isWithoutVat: isListWithoutVat || isWithoutVat(cell('kdvDahil')),
+          vatPercent: vatPercentIn(cell('kdv')),
+        })
+      )
+    }
+
+    const [paid, discount, stock] = [price(), cell('indirim'), number('stok')]
+    const isUnusable = typeof paid === 'string'
+    const isDiscountMoney = MONEY.test(discount)
+    const percent = isDiscountMoney ? undefined : number('indirim')
+    return {
+      priceTl: isUnusable ? null : paid,
+      unusablePrice: isUnusable ? paid : undefined,
+      // A 0 ends the discount that the card has.
+      discountPercent: percent === 0 ? null : requireFact('discountPercent', percent),
+      isDiscountMoney,
+      stockCount: requireFact('stockCount', typeof stock === 'number' ? inWholePieces(stock) : stock),
+    }
+  }
+}
