@@ -19,6 +19,7 @@ import {
   codeKey,
   codeKeysOf,
   isFile,
+  isStore,
   type KnownAs,
   rankOf,
   type Source,
@@ -117,20 +118,24 @@ function renamed(card: StoredCard, input: CardInput, source: Source | undefined)
   return { name, formerNames: [...others, before].slice(-FORMER_NAMES_KEPT) }
 }
 
-/** A size that a file leaves out today may be the only one in the next. */
+/** What a card knows of its codes. A size that a file leaves out today may be the only one in the next. */
 function withCodes(card: StoredCard, input: CardInput, source: Source | undefined) {
-  const codes = skusOf(input)
-  if (!source) {
-    const [sku, ...sizeSkus] = new Set([...skusOf(card), ...codes])
-    return { sku, ...(sizeSkus.length > 0 && { sizeSkus }) }
-  }
+  const [own, given] = [skusOf(card), skusOf(input)]
+  // The first is the one under which stores sell it, or would.
+  const all = !source
+    ? [...own, ...given]
+    : isStore(source)
+      ? [...given, ...own]
+      : own.length > 0
+        ? own
+        : given
+  const [sku, ...sizeSkus] = new Set(all)
+  const codes = { sku, ...(sizeSkus.length > 0 && { sizeSkus }) }
+  if (!source) return codes
   const known = card.broughtBy?.[source]?.codes ?? []
-  const knownAs: KnownAs = {
-    name: input.name,
-    color: input.color ?? undefined,
-    codes: [...new Set([...known, ...codes])],
-  }
-  return { sku: card.sku ?? input.sku, broughtBy: { ...card.broughtBy, [source]: knownAs } }
+  const { name, color } = input
+  const knownAs: KnownAs = { name, color: color ?? undefined, codes: [...new Set([...known, ...given])] }
+  return { ...codes, broughtBy: { ...card.broughtBy, [source]: knownAs } }
 }
 
 function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard {
@@ -202,7 +207,7 @@ function withOther(card: StoredCard, other: StoredCard): StoredCard {
 }
 
 /** Earlier releases did not say so. There, a store's photo tells that it has brought the card. */
-const isStorePrice = ({ isStorePrice: isTold, storePhoto }: StoredCard) => isTold ?? Boolean(storePhoto)
+const hasStorePrice = ({ isStorePrice, storePhoto }: StoredCard) => isStorePrice ?? Boolean(storePhoto)
 
 export const hasOwnDiscount = ({ discountPercent, isListDiscount }: StoredCard) =>
   discountPercent !== null && !isListDiscount
@@ -216,7 +221,7 @@ function leaveOwn(card: StoredCard, input: CardInput, from: Kind, counted: Map<s
   // A count says more than "in stock".
   const isKnownBetter = input.stockCount === null && card.stockCount
   const isCounted = keeperOf(counted, card) !== undefined
-  const isPriceKept = !card.priceTl || card.isOwnPrice || (from === 'list' && isStorePrice(card))
+  const isPriceKept = !card.priceTl || card.isOwnPrice || (from === 'list' && hasStorePrice(card))
   return {
     ...input,
     ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
@@ -267,7 +272,7 @@ export function saveCards(
 ): StoredCard[] {
   const keepers = stockKeepersOf(workspaceId)
   const stored = cards.list(workspaceId, { order: 'asc' })
-  const whole = from ? withoutSoleColour(stored, list.inputs) : stored
+  const whole = from ? withoutSoleColour(stored, list.inputs, keepers) : stored
   const index = createIndex(whole, { list, source, isImport: from !== undefined, keepers })
   // A list, also a feed that names the SKU, may be of yesterday.
   const counted = from === 'list' ? keepers : new Map<string, string>()

@@ -23,11 +23,11 @@ function missingIn(workspaceId: WorkspaceId, source: Source, saved: StoredCard[]
   const last = lastLists.get(workspaceId, source)?.cardIds ?? []
   lastLists.put(workspaceId, source, { cardIds, at: new Date().toISOString() })
   lastLists.keepLatest(workspaceId, LISTS_KEPT)
-  const here = new Set(cardIds)
+  const [here, notRead] = [new Set(cardIds), new Set(unreadable)]
   return last
     .filter((id) => !here.has(id))
     .flatMap((id) => cards.get(workspaceId, id) ?? [])
-    .filter((card) => !unreadable.includes(lookOf(card)))
+    .filter((card) => !notRead.has(lookOf(card)))
 }
 
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */

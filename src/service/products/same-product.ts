@@ -215,7 +215,7 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, keep
     // A colour that the shop has typed tells its card from the others.
     const isOwnColour = ({ typed }: StoredCard) => typed?.includes('color')
     const all = new Set([...exact, ...coloured.filter((card) => exact.length === 0 || !isOwnColour(card))])
-    if (!isImport) return [...all].slice(0, 1)
+    if (!source) return [...all].slice(0, 1)
     const same: StoredCard[] = []
     for (const card of all) if (!same.some((each) => areApart(each, card, skusOf(input)))) same.push(card)
     return same.toSorted((one, other) => Number(isSold(other)) - Number(isSold(one)))
