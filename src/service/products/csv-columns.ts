@@ -1,6 +1,6 @@
 import { plainLetters } from '#locale/letters.ts'
 
-const FOREIGN = 'usd|eur|euro|avro|dolar|dollar|gbp|sterlin|doviz|dovizli'
+const FOREIGN = 'dov|usd|eur|euro|avro|dolar|dollar|gbp|sterlin|doviz|dovizli'
 const WITHOUT_VAT = 'artikdv'
 const WITH_VAT = 'kdvli|kdvdahil|kdvsidahil|vergidahil|vergilerdahil|taxincl|taxincluded|inclvat|incltax'
 
@@ -48,6 +48,10 @@ const HEADER_WORDS = {
 
 export type Column = keyof typeof HEADER_WORDS
 
+const IS_FOREIGN = new RegExp(FOREIGN)
+const IS_WITH_VAT = new RegExp(WITH_VAT)
+const IS_LIRA = /tl|try/
+
 /** Of several columns with one meaning, the clearest counts, by the first of these that only one of them has. */
 const CLEAREST: Partial<Record<Column, RegExp[]>> = {
   // "Satış fiyatı" beside "KDV dahil satış fiyatı", "Liste fiyatı" and "Fiyat €".
@@ -92,13 +96,15 @@ function columnNamed(letters: string): { column: Column; clearness: string } | u
   return column && { column, clearness: clearness ?? '' }
 }
 
-const BOUGHT = /alisfi|maliyet|buyingprice|purchaseprice|^cost/
+/** What the shop pays: "Son alış", "Geliş fiyatı", "Bayi fiyatı", "Net fiyat". */
+const BOUGHT =
+  /^(?:son|ortalama)?(?:alis|alim|gelis)(?!ver)|(?:alis|bayi|net)fi|maliyet|buyingprice|purchaseprice|^cost/
 const KIND_OF_DISCOUNT = /^(?:indirim|iskonto|discount)(?:tipi|turu|type)$/
 
 /** Beside a buying price "iskonto" is the supplier's, and beside a kind of discount the number may be lira. */
 function isDiscountUnsure(discount: string, letters: string[]): boolean {
   const isBought = discount.includes('iskonto') && letters.some((each) => BOUGHT.test(each))
-  return isBought || /tl|try/.test(discount) || letters.some((each) => KIND_OF_DISCOUNT.test(each))
+  return isBought || IS_LIRA.test(discount) || letters.some((each) => KIND_OF_DISCOUNT.test(each))
 }
 
 export interface Columns {
@@ -129,14 +135,18 @@ export function readHeader(cells: string[]): Columns {
   const lettersOf = (column: Column) => letters[places.get(column) ?? -1] ?? ''
   const [price, hasDiscounts] = [lettersOf('fiyat'), places.has('indirim')]
   if (isDiscountUnsure(lettersOf('indirim'), letters)) places.delete('indirim')
+  // Beside "Döviz fiyatı", or under "Fiyat (TL)", the currency is not that of this price.
+  const isForeign = (each: string) => IS_FOREIGN.test(each)
+  const hasOther = named.some(({ column, place }) => column === 'fiyat' && isForeign(letters[place]!))
+  if (IS_LIRA.test(price) || (hasOther && !isForeign(price))) places.delete('paraBirimi')
   const read = new Set(places.values())
   return {
     count: cells.length,
     header: letters.join(' '),
     places,
     unread: cells.filter((header, place) => header && !read.has(place)),
-    isForeign: new RegExp(FOREIGN).test(price),
-    isWithVat: new RegExp(WITH_VAT).test(price),
+    isForeign: isForeign(price),
+    isWithVat: IS_WITH_VAT.test(price),
     isWithoutVat: price.includes(WITHOUT_VAT),
     hasDiscounts,
   }

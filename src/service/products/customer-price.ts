@@ -5,7 +5,7 @@ import { readNumber } from '#locale/numbers.ts'
 export type UnusablePrice = 'otherCurrency' | 'withoutVat'
 
 const LIRA = /₺|lira|(?<![a-z])(?:try|trl|y?tl)(?![a-z])/
-const FOREIGN = /[$€£]|(?<![a-z])(?:usd|eur|gbp)(?![a-z])|euro|avro|dol+ar|sterlin/
+const FOREIGN = /[$€£]|(?<![a-z])(?:usd|eur|gbp|chf|rub|azn|aed|sar)(?![a-z])|euro|avro|dol+ar|sterlin/
 
 /** Of a text such as "$45" or "Fiyatlarımız dolar üzerindendir". */
 export function isInForeignMoney(text: string): boolean {
