@@ -149,19 +149,26 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, keep
       .toSorted((one, other) => fit(other) - fit(one))
   }
 
-  /** A number is the same for both where the names agree that it is. Other codes are. */
+  /** By code, what a source calls its products. */
+  const namesBy = (giver: Source) =>
+    new Map(
+      [...cards.values()].flatMap(({ broughtBy }) => {
+        const given = broughtBy?.[giver]
+        return (given?.codes ?? []).map((code) => [code, given!.name] as const)
+      }),
+    )
+
+  /** A number is the same for both where the names agree that it is. */
   function areNumberedAlike(giver: Source): boolean {
     const known = numberedAlike.get(giver)
     if (known !== undefined) return known
-    const codes = [...inputByCode.keys()].toSorted()
-    const pairs = codes.flatMap((code) =>
-      cardsCoded(code, giver)
-        .slice(0, 1)
-        .map((card) => ({
-          words: words(inputByCode.get(code)!.name),
-          others: words(nameFrom(giver, card)),
-        })),
-    )
+    const others = namesBy(giver)
+    const own = namesBy(source!)
+    for (const [code, { name }] of inputByCode) own.set(code, name)
+    const pairs = [...own].flatMap(([code, name]) => {
+      const other = others.get(code)
+      return other === undefined ? [] : { words: words(name), others: words(other) }
+    })
     const areAlike = areSameProducts(pairs)
     numberedAlike.set(giver, areAlike)
     return areAlike
@@ -211,10 +218,13 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, keep
     const known = cards.get(input.id ?? '')
     if (known) return [known]
     const [own, alike, coloured] = [findOwn(input), findAlike(input), findOfOtherColour(input)]
-    const exact = [...(isFile(source) && alike.length > 0 ? alike : [...own, ...alike]), ...findCoded(input)]
+    const exact = isFile(source) && alike.length > 0 ? alike : [...own, ...alike]
+    // What the source has brought before was compared with others' codes then.
+    const isKnown = source && exact.some(({ broughtBy }) => broughtBy?.[source])
+    const found = isKnown ? exact : [...exact, ...findCoded(input)]
     // A colour that the shop has typed tells its card from the others.
     const isOwnColour = ({ typed }: StoredCard) => typed?.includes('color')
-    const all = new Set([...exact, ...coloured.filter((card) => exact.length === 0 || !isOwnColour(card))])
+    const all = new Set([...found, ...coloured.filter((card) => found.length === 0 || !isOwnColour(card))])
     if (!source) return [...all].slice(0, 1)
     const same: StoredCard[] = []
     for (const card of all) if (!same.some((each) => areApart(each, card, skusOf(input)))) same.push(card)
