@@ -37,3 +37,11 @@ test('whoever sends many files keeps nobody waiting for more than one', async ()
   await Promise.all([send(busy, 'first'), send(busy, 'second'), send(busy, 'third'), send(other, 'other')])
   expect(ended.indexOf('other')).toBeLessThan(2)
 })
+
+test('a short file waits for nobody’s long one', async () => {
+  const ended: string[] = []
+  const send = (csv: string) =>
+    importCsv(makeActor().workspaceId, csv).then(() => ended.push(csv.slice(0, 10)))
+  await Promise.all([send(SEMICOLONS), send('ad;foto\nKupa;')])
+  expect(ended).toEqual(['ad;foto\nKu', 'ad;foto\n;;'])
+})

@@ -40,19 +40,24 @@ async function run<Answer>(script: string, file: unknown): Promise<Answer> {
   }
 }
 
+/** Read in no time, so that none of these waits for a long one. */
+const SHORT = 200_000
+
 /**
  * Has a `*-thread.ts` read somebody's file, so that the service answers others meanwhile, and a file that never ends
- * can be stopped. Each script reads one file at a time, as one may take hundreds of megabytes, and whoever sends many
- * has one of them in the line.
+ * can be stopped. Each script reads one file at a time, and a short one beside it, as one may take hundreds of megabytes.
+ * Whoever sends many has one of them in the line.
  */
 export function readInThread<Answer>(
   owner: Owner,
   script: `#service/${string}-thread.ts`,
   file: unknown,
+  length = Infinity,
 ): Promise<Answer> {
   // Found through the package's import map, so also from the built server; Node runs the script as it is.
   const path = createRequire(import.meta.url).resolve(script)
-  return inLine(`${path} ${owner}`, () => inLine(path, () => run<Answer>(path, file)))
+  const line = length > SHORT ? path : `${path} short`
+  return inLine(`${path} ${owner}`, () => inLine(line, () => run<Answer>(path, file)))
 }
 
 /** All that a `*-thread.ts` does. It may import pure files only: the store belongs to the service's own thread. */

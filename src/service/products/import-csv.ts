@@ -40,6 +40,7 @@ export async function importCsv(
     workspaceId,
     '#service/products/csv-thread.ts',
     { csv, locale },
+    csv.length,
   )
   if (products.length === 0) return { saved: 0, errors, notes }
   const source: Source = `file ${header}`

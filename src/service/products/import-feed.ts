@@ -50,7 +50,12 @@ export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSou
   requireSwitchedOn('feature_auto_draft_webhook')
   try {
     const feed = xml.trim() || (await fetchFeed(url.trim()))
-    const products = await readInThread<FeedProduct[]>(workspaceId, '#service/products/feed-thread.ts', feed)
+    const products = await readInThread<FeedProduct[]>(
+      workspaceId,
+      '#service/products/feed-thread.ts',
+      feed,
+      feed.length,
+    )
     const withPhoto = products.filter(({ input }) => input.photo)
     const inputs = withPhoto.map(({ input }) => input)
     const saved = (await importList(workspaceId, 'list', inputs, sourceOfFeed(withPhoto))).length
