@@ -35,14 +35,16 @@ test('a file from Excel becomes cards, and a card a post', async () => {
 
   await step('the file', async () => {
     const rows = [
-      'ad;foto;fiyat;stok;etiketler',
-      '<b>\xDEal</b>;https://magazam.example/s.jpg;1.250,50;2;#atki',
+      'ad;foto;fiyat;stok;etiketler;Reyon',
+      '<b>\xDEal</b>;https://magazam.example/s.jpg;1.250,50;2;#atki;A',
       'Kupa;;10;;',
     ]
     const file = { name: 'liste.csv', mimeType: 'text/csv', buffer: Buffer.from(rows.join('\r\n'), 'latin1') }
     await page.getByLabel('CSV dosyası seç').setInputFiles(file)
     await page.getByText('1 ürün kartı kaydedildi.').waitFor()
     await page.getByText('Satır 3: foto bağlantısı eksik.').waitFor()
+    await page.getByText('Okunmayan sütunlar').waitFor()
+    await page.getByText('Reyon', { exact: true }).waitFor()
   })
 
   await step('its card is low, and leads to the composer', async () => {

@@ -1,3 +1,4 @@
+import { productKey } from '#shopdesk/products/product-key.ts'
 import type { CommerceStore } from '#shopdesk/stores/store.ts'
 import type { StoredCard } from './cards.ts'
 import { skusOf } from './join-rows.ts'
@@ -30,17 +31,30 @@ export function unclaimedCodes(card: Coded): string[] {
   return skusOf(card).filter((code) => !claimed.includes(code))
 }
 
-export const codeKey = (source: Source, code: string) => `${source}\n${code}`
-
-/** Each of its codes with the source that gives it, and alone where nobody knows. */
-export const codeKeysOf = (card: Coded): string[] => [
-  ...sourcesOf(card).flatMap(([source, { codes }]) => codes.map((code) => codeKey(source, code))),
-  ...unclaimedCodes(card),
+/**
+ * By which a card is found to be a store's product, the surest first: the store has brought it under this code, or has it
+ * under its code and name, or the code is one that nobody claims.
+ */
+export const keysOfProduct = (source: Source, { sku, title }: { sku: string; title: string }) => [
+  `${source}\n${sku}`,
+  `${productKey(title)}\n${sku}`,
+  sku,
 ]
 
+export function keysOfCard(card: Coded & { name: string }): string[] {
+  const sources = sourcesOf(card)
+  const names = new Set([card.name, ...sources.map(([, { name }]) => name)].map(productKey))
+  const codes = new Set([...skusOf(card), ...sources.flatMap(([, known]) => known.codes)])
+  return [
+    ...sources.flatMap(([source, known]) => known.codes.map((code) => `${source}\n${code}`)),
+    ...[...codes].flatMap((code) => [...names].map((name) => `${name}\n${code}`)),
+    ...unclaimedCodes(card),
+  ]
+}
+
 /** Under which stores sell it. `keepers` are those that count a stock. */
-export const storeCodesOf = (card: Coded, keepers: Map<string, string>): string[] => [
-  ...sourcesOf(card).flatMap(([source, { codes }]) => (isStore(source) ? codes : [])),
+export const storeCodesOf = (card: Coded, keepers: Map<string, string>, isMeant = isStore): string[] => [
+  ...sourcesOf(card).flatMap(([source, { codes }]) => (isMeant(source) ? codes : [])),
   ...unclaimedCodes(card).filter((code) => card.storePhoto || keepers.has(code)),
 ]
 

@@ -3,6 +3,7 @@ import { setImmediate as nextTurn } from 'node:timers/promises'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
+import { storesOf } from '#service/stores/stores.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import {
   type CardFacts,
@@ -16,15 +17,15 @@ import { productKey } from '#shopdesk/products/product-key.ts'
 import { isNumberFact } from '#shopdesk/products/typed-facts.ts'
 import { dropCardPhoto, hasOwnPhoto } from './card-photo.ts'
 import {
-  codeKey,
-  codeKeysOf,
   isFile,
   isStore,
+  keysOfCard,
+  keysOfProduct,
   type KnownAs,
   rankOf,
   type Source,
+  sourceOfStore,
   sourcesOf,
-  unclaimedCodes,
 } from './card-sources.ts'
 import { skusOf } from './join-rows.ts'
 import { createIndex, type List } from './same-product.ts'
@@ -273,7 +274,8 @@ export function saveCards(
   const keepers = stockKeepersOf(workspaceId)
   const stored = cards.list(workspaceId, { order: 'asc' })
   const whole = from ? withoutSoleColour(stored, list.inputs, keepers) : stored
-  const index = createIndex(whole, { list, source, isImport: from !== undefined, keepers })
+  const stores = storesOf(workspaceId).map(sourceOfStore)
+  const index = createIndex(whole, { list, source, isImport: from !== undefined, stores, keepers })
   // A list, also a feed that names the SKU, may be of yesterday.
   const counted = from === 'list' ? keepers : new Map<string, string>()
   const unusedPhotos: string[] = []
@@ -348,26 +350,13 @@ export function findCardByName(workspaceId: WorkspaceId, name: string): StoredCa
     .find((card) => card !== undefined)
 }
 
-/** A store has got a card's product from here, under the card's own code. */
-export function noteSource(
-  workspaceId: WorkspaceId,
-  cardId: string,
-  source: Source,
-  { title, sku }: { title: string; sku: string },
-): void {
-  cards.update(workspaceId, cardId, (card) => ({
-    ...card,
-    broughtBy: { [source]: { name: title, codes: [sku] }, ...card.broughtBy },
-  }))
-}
-
-/** Two sources may give one code to different products, so a store names itself. */
+/** The card of a store's product. Two sources may give one code to different products. */
 export function findCardBySku(
   workspaceId: WorkspaceId,
-  sku: string,
-  source?: Source,
+  source: Source,
+  product: { sku: string; title: string },
 ): StoredCard | undefined {
-  const all = cards.list(workspaceId)
-  const ofSource = source && all.find((card) => codeKeysOf(card).includes(codeKey(source, sku)))
-  return ofSource ?? all.find((card) => (source ? unclaimedCodes(card) : skusOf(card)).includes(sku))
+  const all = cards.list(workspaceId).map((card) => ({ card, keys: keysOfCard(card) }))
+  return keysOfProduct(source, product).flatMap((key) => all.filter(({ keys }) => keys.includes(key)))[0]
+    ?.card
 }

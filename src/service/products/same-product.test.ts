@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest'
 import { transactionAtStart } from '#service/store/store.ts'
+import { removeStore } from '#service/stores/counted-products.ts'
+import { storesOf } from '#service/stores/stores.ts'
 import { cardLabel } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeStore } from '#tests/kit/make-store.ts'
 import { randomFrom } from '#tests/kit/publish-trial.ts'
-import type { Source } from './card-sources.ts'
+import { type Source, sourceOfStore } from './card-sources.ts'
 import { type CardInput, importCards, listCards, saveCards } from './cards.ts'
 
 type Lists = [Source, CardInput[]][]
@@ -66,15 +69,6 @@ test.each<[string, Lists, string[]]>([
     ['Bakır cezve', 'Seramik kupa'],
   ],
   [
-    'a marketplace under codes of its own, and the XML of the site',
-    [
-      [SITE, products('101 Bakır cezve')],
-      [MARKET, products('869 Bakır cezve')],
-      [XML, products('11 Bakır cezve')],
-    ],
-    ['Bakır cezve', 'Bakır cezve'],
-  ],
-  [
     'two necklaces of one name',
     [
       [SITE, products('A-1 Kolye', 'A-2 Kolye')],
@@ -98,6 +92,25 @@ test.each<[string, Lists, string[]]>([
     for (const list of [...order, ...order.toReversed(), ...order]) read(workspaceId, list)
     expect(cardsOf(workspaceId), order.map(([source]) => source).join(', ')).toEqual(cards)
   }
+})
+
+test('two connected stores with codes of their own sell two products, and the XML of one is no third', async () => {
+  const shop = makeActor()
+  const sourceOf = async (platform: string) => sourceOfStore((await makeStore(shop, platform)).store)
+  const lists: Lists = [
+    [await sourceOf('shopify'), products('101 Bakır cezve')],
+    [await sourceOf('ikas'), products('869 Bakır cezve')],
+    [XML, products('11 Bakır cezve')],
+  ]
+  const others = ordersOf(lists).map((order) => {
+    for (const list of order) read(shop.workspaceId, list)
+    return cardsOf(shop.workspaceId)
+  })
+  expect(others).toEqual(others.map(() => ['Bakır cezve', 'Bakır cezve']))
+
+  for (const { id } of storesOf(shop.workspaceId)) removeStore(shop, id)
+  read(shop.workspaceId, [await sourceOf('ikas'), products('5 Bakır cezve')])
+  expect(cardsOf(shop.workspaceId), 'after a move').toHaveLength(2)
 })
 
 test.each([SITE, XML, TABLE])('a product that %s has renamed keeps its card', (source) => {
@@ -145,8 +158,8 @@ const NAMES = ['Bakır cezve', 'Lale buketi', 'Kestane balı', 'Gümüş kolye',
 const COLOURS = [undefined, 'Beyaz', 'Mavi']
 const WALKS = 60
 
-/** A shop whose sources each know a part of its products, some of them by colour, and number them alike or not. */
-function sourcesOf(random: () => number): Lists {
+/** The sources of a shop that each know a part of its products, some of them by colour, and number them alike or not. */
+function someLists(random: () => number): Lists {
   const isLikely = (share: number) => random() < share
   const all = NAMES.map((name, at) => ({
     name,
@@ -177,7 +190,7 @@ test(
     await transactionAtStart(async () => {
       for (let walk = 1; walk <= WALKS; walk++) {
         const random = randomFrom(walk)
-        const lists = sourcesOf(random)
+        const lists = someLists(random)
         const ends = Array.from({ length: 3 }, () => {
           const { workspaceId } = makeActor()
           const rounds = Array.from({ length: 3 }, () => lists.toSorted(() => random() - 0.5))

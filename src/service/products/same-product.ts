@@ -39,12 +39,13 @@ interface Given {
   /** Missing where a person saves a card, and where nobody numbers the products. */
   source: Source | undefined
   isImport: boolean
-  /** The stores that count a stock, by its code. */
+  /** The stores that are connected, and by their codes those that count a stock. */
+  stores: Source[]
   keepers: Map<string, string>
 }
 
 /** Knows which cards a product is that comes again, of the stored ones and those that are saved meanwhile. */
-export function createIndex(stored: StoredCard[], { list, source, isImport, keepers }: Given) {
+export function createIndex(stored: StoredCard[], { list, source, isImport, stores, keepers }: Given) {
   const { inputs, saved } = list
   const cards = new Map<string, StoredCard>()
   const idsByName = new Map<string, Set<string>>()
@@ -78,13 +79,17 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, keep
   const nameFrom = (giver: Source | undefined, card: StoredCard) =>
     (giver && card.broughtBy?.[giver]?.name) ?? ''
 
+  const isConnected = (each: Source | undefined) => stores.some((store) => store === each)
   const storeCodes = (card: StoredCard) => storeCodesOf(card, keepers)
   const isSold = (card: StoredCard) => storeCodes(card).length > 0
 
-  /** The source itself tells this product from the card's, and so do two stores that sell them under different codes. */
+  /**
+   * The source itself tells this product from the card's, and so do two stores that sell them under different codes. One that
+   * is no longer connected does not, as a shop that has moved sells the same elsewhere.
+   */
   const isKeptApart = (card: StoredCard, codes: string[]) =>
     areDifferent(codes, card.broughtBy?.[source!]?.codes ?? []) ||
-    (isStore(source) && areDifferent(codes, storeCodes(card)))
+    (isStore(source) && areDifferent(codes, storeCodesOf(card, keepers, isConnected)))
 
   function isAnother(card: StoredCard, input: CardInput): boolean {
     const codes = skusOf(input)

@@ -74,8 +74,9 @@ async function placeOrder({ request, params, locale }: Call): Promise<Response> 
   const form = Object.fromEntries(await readForm(request)) as z.input<typeof orderForm>
   const { sku, key } = checked(orderForm)(form)
   const shop = storeWith(params.id)
-  const { title, price } = found(findStoreProduct(shop, sku))
-  const productCardId = findCardBySku(shop.workspaceId, sku, sourceOfStore(shop.store))?.id
+  const product = found(findStoreProduct(shop, sku))
+  const { title, price } = product
+  const productCardId = findCardBySku(shop.workspaceId, sourceOfStore(shop.store), product)?.id
   addStoreOrder(shop.workspaceId, { key, title, qty: 1, amountTl: price ?? null, productCardId })
   return redirectTo(`/stores?ordered&lang=${locale}`, 303)
 }

@@ -6,7 +6,7 @@ import { requireRight } from '#service/team/rights.ts'
 import { factsOf, withFlags } from '#shopdesk/products/product-card.ts'
 import { STORE_PLATFORMS } from '#shopdesk/stores/store-platforms.ts'
 import type { CommerceStore, CommerceStoreList } from '#shopdesk/stores/store.ts'
-import { stockKeepersOf } from './stock-keepers.ts'
+import { keeperOf, stockKeepersOf } from './stock-keepers.ts'
 import { disconnectStore, storesOf } from './stores.ts'
 
 /** The cards whose stock nobody would count, once only these stores are left. */
@@ -15,7 +15,7 @@ function uncountedWith(workspaceId: WorkspaceId, storesLeft: CommerceStore[]): S
   if (counted.size === stillCounted.size) return []
   return cards
     .list(workspaceId)
-    .filter(({ sku = '', hasStock }) => hasStock && counted.has(sku) && !stillCounted.has(sku))
+    .filter((card) => card.hasStock && keeperOf(counted, card) && !keeperOf(stillCounted, card))
 }
 
 export function listStores(workspaceId: WorkspaceId): CommerceStoreList {

@@ -2,7 +2,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { sourceOfStore } from '#service/products/card-sources.ts'
-import { findCardByName, findCardBySku, importList, noteSource, saveCards } from '#service/products/cards.ts'
+import { findCardByName, findCardBySku, importList, saveCards } from '#service/products/cards.ts'
 import { commonPrice } from '#service/products/join-rows.ts'
 import {
   findStoreProduct,
@@ -70,7 +70,7 @@ export async function writeProduct(
   const description = areNotes ? sortNotes(words).told : words
   const card = findCardByName(actor.workspaceId, title)
   const source = sourceOfStore(shop.store)
-  const written = putStoreProduct(shop, {
+  putStoreProduct(shop, {
     title,
     // Under another SKU it would come back as a second card.
     sku: card?.broughtBy?.[source]?.codes[0] ?? card?.sku,
@@ -79,7 +79,6 @@ export async function writeProduct(
     description: carried.includes('description') ? description : undefined,
     stock: carried.includes('stock') ? stock : undefined,
   })
-  if (card?.sku === written.sku) noteSource(actor.workspaceId, card.id, source, written)
   return { ok: true }
 }
 
@@ -96,7 +95,7 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
 
   transaction(() => {
     putStoreProduct(shop, { sku, title: product.title, price, stock })
-    const card = findCardBySku(workspaceId, sku, sourceOfStore(shop.store))
+    const card = findCardBySku(workspaceId, sourceOfStore(shop.store), product)
     if (card) saveCards(workspaceId, [{ id: card.id, name: card.name, priceTl: price, stockCount: stock }])
   })
   return { ok: true, title: product.title }
