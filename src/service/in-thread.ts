@@ -45,8 +45,8 @@ const SHORT = 200_000
 
 /**
  * Has a `*-thread.ts` read somebody's file, so that the service answers others meanwhile, and a file that never ends
- * can be stopped. Each script reads one file at a time, and a short one beside it, as one may take hundreds of megabytes.
- * Whoever sends many has one of them in the line.
+ * can be stopped. Each script reads one file at a time, and a short one beside it, as one may take hundreds of
+ * megabytes. Whoever sends many has one of them in the line.
  */
 export function readInThread<Answer>(
   owner: Owner,

@@ -32,8 +32,8 @@ export function unclaimedCodes(card: Coded): string[] {
 }
 
 /**
- * By which a card is found to be a store's product, the surest first: the store has brought it under this code, or has it
- * under its code and name, or the code is one that nobody claims.
+ * By which a card is found to be a store's product, the surest first: the store has brought it under this code, or has
+ * it under its code and name, or the code is one that nobody claims.
  */
 export const keysOfProduct = (source: Source, { sku, title }: { sku: string; title: string }) => [
   `${source}\n${sku}`,

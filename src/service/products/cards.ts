@@ -123,13 +123,8 @@ function renamed(card: StoredCard, input: CardInput, source: Source | undefined)
 function withCodes(card: StoredCard, input: CardInput, source: Source | undefined) {
   const [own, given] = [skusOf(card), skusOf(input)]
   // The first is the one under which stores sell it, or would.
-  const all = !source
-    ? [...own, ...given]
-    : isStore(source)
-      ? [...given, ...own]
-      : own.length > 0
-        ? own
-        : given
+  const others = source && own.length > 0 ? [] : given
+  const all = isStore(source) ? [...given, ...own] : [...own, ...others]
   const [sku, ...sizeSkus] = new Set(all)
   const codes = { sku, ...(sizeSkus.length > 0 && { sizeSkus }) }
   if (!source) return codes
@@ -169,9 +164,9 @@ export function withTyped(
 }
 
 /**
- * Two cards that are one product, such as those of its sizes that earlier releases made. One that goes leaves its name, by
- * which planned posts know it, those who bring it, and what the shop has written there. Its price, discount and stock may
- * have been those of one size.
+ * Two cards that are one product, such as those of its sizes that earlier releases made. One that goes leaves its name,
+ * by which planned posts know it, those who bring it, and what the shop has written there. Its price, discount and
+ * stock may have been those of one size.
  */
 function withOther(card: StoredCard, other: StoredCard): StoredCard {
   const [facts, otherFacts] = [factsOf(card), factsOf(other)]

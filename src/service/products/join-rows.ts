@@ -35,8 +35,8 @@ function stockOf(inputs: CardInput[]): number | null | undefined {
 }
 
 /**
- * Null where one size costs more than another, or its price is not known: whoever asks for that one would be told a wrong
- * one. A size that is said to cost nothing tells no price.
+ * Null where one size costs more than another, or its price is not known: whoever asks for that one would be told a
+ * wrong one. A size that is said to cost nothing tells no price.
  */
 export function commonPrice(prices: (number | null | undefined)[]): number | null | undefined {
   const [price, ...others] = new Set(prices.filter((each) => each !== undefined && each !== 0))

@@ -158,7 +158,9 @@ const NAMES = ['Bakır cezve', 'Lale buketi', 'Kestane balı', 'Gümüş kolye',
 const COLOURS = [undefined, 'Beyaz', 'Mavi']
 const WALKS = 60
 
-/** The sources of a shop that each know a part of its products, some of them by colour, and number them alike or not. */
+/**
+ * The sources of a shop that each know a part of its products, some of them by colour, and number them alike or not.
+ */
 function someLists(random: () => number): Lists {
   const isLikely = (share: number) => random() < share
   const all = NAMES.map((name, at) => ({

@@ -84,8 +84,8 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, stor
   const isSold = (card: StoredCard) => storeCodes(card).length > 0
 
   /**
-   * The source itself tells this product from the card's, and so do two stores that sell them under different codes. One that
-   * is no longer connected does not, as a shop that has moved sells the same elsewhere.
+   * The source itself tells this product from the card's, and so do two stores that sell them under different codes.
+   * One that is no longer connected does not, as a shop that has moved sells the same elsewhere.
    */
   const isKeptApart = (card: StoredCard, codes: string[]) =>
     areDifferent(codes, card.broughtBy?.[source!]?.codes ?? []) ||
@@ -145,7 +145,9 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, stor
     })
   }
 
-  /** Those of its name and colour. Of two, the one that the source already knows so comes first, or that costs as much. */
+  /**
+   * Those of its name and colour. Of two, the one that the source already knows so comes first, or that costs as much.
+   */
   function findAlike(input: CardInput): StoredCard[] {
     const fit = (card: StoredCard) =>
       Number(keyOf(nameFrom(source, card)) === keyOf(input.name)) * 2 + Number(card.priceTl === input.priceTl)
@@ -205,8 +207,8 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, stor
   }
 
   /**
-   * A store tells no colour, and a card that was filled in by hand often has none until a file brings it. They are one where
-   * no other colour could be meant. Lists may still have a name that a store has changed.
+   * A store tells no colour, and a card that was filled in by hand often has none until a file brings it. They are one
+   * where no other colour could be meant. Lists may still have a name that a store has changed.
    */
   function findOfOtherColour(input: CardInput): StoredCard[] {
     const looks = new Set(inputsByName.get(keyOf(input.name))?.map(lookOf))

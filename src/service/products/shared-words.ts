@@ -13,8 +13,8 @@ export const sharedWords = (words: string[], others: string[]) =>
   words.filter((word) => others.some((other) => isSame(word, other))).length
 
 /**
- * Two programs may both count their products from 1. They mean the same by a number where often one of its two names holds
- * all words of the other: "Kupa", "Seramik kupa 300 ml". In one trade, single words agree by chance.
+ * Two programs may both count their products from 1. They mean the same by a number where often one of its two names
+ * holds all words of the other: "Kupa", "Seramik kupa 300 ml". In one trade, single words agree by chance.
  */
 export function areSameProducts(pairs: { words: string[]; others: string[] }[]): boolean {
   const same = pairs.filter(

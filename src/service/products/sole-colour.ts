@@ -5,8 +5,8 @@ import { sourcesOf, unclaimedCodes } from './card-sources.ts'
 import type { CardInput, StoredCard } from './cards.ts'
 
 /**
- * A store tells no colour, so its product is taken for the only one that lists tell of. Once they tell of a second one, it is
- * the product as a whole again, and each colour gets a card of its own, as if both had been known from the start.
+ * A store tells no colour, so its product is taken for the only one that lists tell of. Once they tell of a second one,
+ * it is the product as a whole again, and each colour gets a card of its own, as if both had been known from the start.
  */
 export function withoutSoleColour(
   stored: StoredCard[],

@@ -15,8 +15,8 @@ import { type AmountReader, amountReader, inWholePieces, usualPoint } from './fe
 import { cellIn, type Row, type Table } from './read-table.ts'
 
 /**
- * A number as Excel saves it, "?899,90" where its letters had no lira sign, or as people type it: "12 adet", "45,50 m". A
- * dash stands for nothing. The looks back keep a cell of many blanks from being read anew from each of them.
+ * A number as Excel saves it, "?899,90" where its letters had no lira sign, or as people type it: "12 adet", "45,50 m".
+ * A dash stands for nothing. The looks back keep a cell of many blanks from being read anew from each of them.
  */
 const numberIn = (cell: string) =>
   cell
@@ -27,9 +27,9 @@ const numberIn = (cell: string) =>
 const THREE_DECIMALS = /[.,]\d{3}\D*$/
 
 /**
- * People write numbers their own way, so each is read by itself. Where all of a column have three decimals, a program has
- * written them: 12 pieces as "12,000", and those that have sold out as "0,000". So it has where the prices have a decimal
- * comma.
+ * People write numbers their own way, so each is read by itself. Where all of a column have three decimals, a program
+ * has written them: 12 pieces as "12,000", and those that have sold out as "0,000". So it has where the prices have a
+ * decimal comma.
  */
 function readersOf({ columns, rows }: Table): Record<'fiyat' | 'indirim' | 'stok', AmountReader> {
   const writtenIn = (column: Column) =>
