@@ -5,8 +5,9 @@ import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall } from './kit/calls.ts'
 import { fileField, finishedPreview, madePost, measure, nameField, share } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
-import { emptiedTab, step } from './kit/journey.ts'
-import { colourDistance, QUARTERS } from './kit/photos.ts'
+import { emptiedTab, step, visitor } from './kit/journey.ts'
+import { colourDistance, photoDataUrl, QUARTERS } from './kit/photos.ts'
+import { signInThroughForm } from './kit/sign-in.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
@@ -249,6 +250,28 @@ it('keeps logo and words clear of the layout, as the editor showed them, and let
   const promised = await blueNow()
   await share(page)
   expect(await blueIn(page, (await madePost(page, app)).processedImage!)).toEqual(promised)
+})
+
+it('keeps the logo that an earlier release has left for its shop alone, whoever signs in next', async () => {
+  const page = await visitor(SHOP)
+  async function logoButton() {
+    await open(page, '/create')
+    await pickDisc(page, '#7a9', '#c83c32', BROAD)
+    await button(page, 'Düzenle').click()
+    await page.getByRole('tab', { name: 'Logo ve filigran' }).click()
+    return page.getByRole('tabpanel').getByRole('button').first().innerText()
+  }
+  await open(page, '/login')
+  await page.evaluate(
+    (logo) => localStorage.setItem('pelora-editor-logo', logo),
+    photoDataUrl('quarters.jpg'),
+  )
+  expect(await logoButton()).toBe('Logoyu değiştir')
+
+  await page.context().clearCookies({ name: /session/ })
+  await open(page, '/login')
+  await signInThroughForm(page, app.credentials('owner'))
+  expect(await logoButton()).toBe('Logo ekle')
 })
 
 it('without a key, a boost darkens an overexposed photo, keeps its crop and sends nothing', async () => {

@@ -26,14 +26,24 @@ export interface BusinessProfile {
 
 export const PINNED_HASHTAG_LIMIT = 3
 
-/** A saved picture that is laid over a post's photo. */
+/** A ready-made layout in its colours. */
+export interface TemplateLook {
+  layoutId: number
+  lineColor: string
+  bandColor: string
+  textColor: string
+}
+
+/** What a shop has saved to be laid over its photos. */
 export interface PostTemplate {
   id: string
   name: string
   imageData: string
   isDefault: boolean
-  /** Drawn from a ready-made layout, for the 4:5 frame. */
+  /** Made from a ready-made layout. It is drawn anew each time: its picture holds the details of its first day. */
   customLook?: boolean
+  /** Read it with `lookOf`: earlier templates have none, nor have pictures of the shop's own. */
+  look: TemplateLook | null
 }
 
 export const MAX_TEMPLATE_NAME = 60

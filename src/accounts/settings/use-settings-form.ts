@@ -8,6 +8,7 @@ import {
   writeTemplateCustomization,
 } from '#business/templates/template-customization.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { onNextPerson } from '#core/session/session.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
 import { sharedProfileQuery } from './queries.ts'
 import { useSettings } from './settings-context.ts'
@@ -15,18 +16,20 @@ import { pinnedAfter, pinnedPlaces, settingsFormOf, updateOf } from './settings-
 
 /** The layout and colours picked since the last save. They outlive the screen: `/sablonlar` has no save. */
 const pickedLook = createPageStore<TemplateChoices>({})
+onNextPerson(() => pickedLook.set({}))
 
 export function useSettingsForm() {
   const { read, earlier, popup } = useSettings()
   const shared = useQuery(sharedProfileQuery()).data
-  const choices = usePageStore(templateChoices)
+  const account = read.entitlement
+  const choices = usePageStore(templateChoices(account))
   const sources = { read, choices, shared, isBusinessShown: popup === 'business' }
 
   const form = useEdits('settings', settingsFormOf(sources))
   const { look } = form.values
 
   function changeLook(picked: TemplateChoices): void {
-    writeTemplateCustomization({ ...look, ...picked })
+    writeTemplateCustomization(account, { ...look, ...picked })
     pickedLook.set({ ...pickedLook.get(), ...picked })
   }
 
@@ -42,7 +45,11 @@ export function useSettingsForm() {
    */
   async function store(leftOut: (keyof ProfileSettingsUpdate)[] = []): Promise<typeof form.edits> {
     const fresh = await getProfile()
-    const own = settingsFormOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
+    const own = settingsFormOf({
+      ...sources,
+      read: fresh,
+      choices: { ...choices, ...readTemplateChoices(account) },
+    })
     // This device's look may be months old: only what was just picked replaces the shop's, or what is on screen.
     const picked = pickedLook.get()
     const isLookShown = !popup || popup === 'templates'
@@ -58,7 +65,7 @@ export function useSettingsForm() {
       pinnedHashtags: pinnedAfter(edits, pinnedPlaces(read), pinnedPlaces(fresh)),
     }
     await updateProfileSettings({ data: Object.fromEntries(Object.entries(update).filter(isSent)) })
-    writeTemplateCustomization(own.look)
+    writeTemplateCustomization(account, own.look)
     if (pickedLook.get() === picked) pickedLook.set({})
     return Object.fromEntries(Object.entries(edits).filter(isSent)) as typeof form.edits
   }

@@ -41,7 +41,7 @@ export function CreateLayoutTemplate() {
 
   async function createLayoutTemplate() {
     const { renderTemplateOverlay } = await import('#media/templates/overlay.ts')
-    // The picture lies on every later post, so it names no phone number that somebody has replaced meanwhile.
+    // Posts are drawn from the look. The picture is for whoever knows only pictures.
     const fresh = await getProfile()
     const details = valuesOver(fresh)
     const { layoutId } = look
@@ -54,7 +54,7 @@ export function CreateLayoutTemplate() {
       logoDataUrl: fresh.profile.avatarData,
     })
     const name = BRAND_TEMPLATES.find(({ id }) => id === layoutId)?.name ?? `${texts.layout} ${layoutId}`
-    await addPostTemplate({ data: { name, imageData, isDefault: true, customLook: true } })
+    await addPostTemplate({ data: { name, imageData, isDefault: true, customLook: true, look } })
     return store(['n8nWebhookUrl', 'closeComments'])
   }
 

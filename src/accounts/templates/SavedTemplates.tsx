@@ -1,12 +1,14 @@
 import { Trash2 } from 'lucide-react'
 import { useState } from 'react'
-import type { PostTemplate } from '#business/business-profile.ts'
+import type { BusinessProfile, PostTemplate, ProfileRead } from '#business/business-profile.ts'
+import { lookOf } from '#business/templates/template-look.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { TemplateOverlayCanvas } from '#media/preview/TemplateOverlayCanvas.tsx'
 import { defaultTemplateMutation, deleteTemplateMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -30,7 +32,26 @@ const TEXTS = defineTexts({
   },
 })
 
-export function SavedTemplates({ templates }: { templates: PostTemplate[] }) {
+const CARD_SIZE = { width: 432, height: 540 }
+
+/** As it will lie on the next post. */
+function TemplatePicture({ template, profile }: { template: PostTemplate; profile: BusinessProfile }) {
+  const look = lookOf(template, profile)
+  if (!look)
+    return <img src={template.imageData} alt="" loading="lazy" className="size-full object-contain" />
+
+  const { businessName, phone, address, avatarData } = profile
+  return (
+    <TemplateOverlayCanvas
+      size={CARD_SIZE}
+      layoutId={look.layoutId}
+      companyData={{ businessName, phone, address, ...look, autoColor: false }}
+      logoUrl={avatarData}
+    />
+  )
+}
+
+export function SavedTemplates({ templates, profile }: ProfileRead) {
   const texts = useTexts(TEXTS)
   const [doomed, setDoomed] = useState<PostTemplate>()
   const choosing = useChange(defaultTemplateMutation())
@@ -50,12 +71,9 @@ export function SavedTemplates({ templates }: { templates: PostTemplate[] }) {
               className="ui-choice flex w-full flex-1 flex-col gap-1 p-1.5 text-smallest font-semibold hover:bg-hover"
               onClick={() => choosing.send(template.id)}
             >
-              <img
-                src={template.imageData}
-                alt=""
-                loading="lazy"
-                className="aspect-4/5 w-full rounded-thumb bg-bound object-contain"
-              />
+              <span className="relative aspect-4/5 w-full overflow-hidden rounded-thumb bg-bound">
+                <TemplatePicture template={template} profile={profile} />
+              </span>
               <span className="wrap-anywhere">
                 {template.name}
                 {template.isDefault && texts.isDefault}

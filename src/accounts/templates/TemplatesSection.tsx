@@ -20,7 +20,7 @@ export function TemplatesSection() {
       <p lang="tr" className="text-small text-soft">
         Logo ve bilgilerin olduğu saydam görsel. Fotoğrafın üzerine biner, orijinal değişmez.
       </p>
-      <SavedTemplates templates={read.templates} />
+      <SavedTemplates {...read} />
       <Disclosure title={useTexts(OWN_IMAGE)} startsOpen={wasPicked} className="border-y">
         <TemplateUploadForm />
       </Disclosure>

@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { MAX_TEMPLATE_NAME } from '#business/business-profile.ts'
 import { checked } from '#core/operations/checked.ts'
 import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { templateLook } from '#service/business/inputs.ts'
 import { addTemplate, deleteTemplate, setDefaultTemplate } from '#service/business/templates.ts'
 import { id } from '#service/posts/inputs.ts'
 
@@ -11,6 +12,7 @@ const newTemplate = z.object({
   imageData: z.string(),
   isDefault: z.boolean(),
   customLook: z.boolean().optional(),
+  look: templateLook.nullable().default(null),
 })
 
 export const addPostTemplate = createServerFn({ method: 'POST' })

@@ -1,19 +1,16 @@
-import type { BusinessProfile } from '#business/business-profile.ts'
+import type { BusinessProfile, TemplateLook } from '#business/business-profile.ts'
 import { createPageStore } from '#core/browser/page-store.ts'
-import { deviceStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
+import type { Entitlement } from '#core/session/account.ts'
+import { shopNameOf, shopStorage } from '#core/session/shop-storage.ts'
 import { DEFAULT_TEMPLATE_COLORS, isTemplateAutoColor } from '#media/templates/catalog.ts'
 
 const TEMPLATE_CUSTOMIZATION_KEY = 'pelora-template-customization'
 /** The hosted server takes more ids than there are layouts. */
 const LAST_LAYOUT_ID = 40
 
-/** The layout and the colours last chosen on this device, in the composer or in the settings. */
-export interface TemplateCustomization {
-  layoutId: number
-  lineColor: string
-  bandColor: string
-  textColor: string
+/** The layout and the colours that a shop last chose on this device, in the composer or in the settings. */
+export interface TemplateCustomization extends TemplateLook {
   autoColor?: boolean
 }
 
@@ -22,8 +19,8 @@ export type TemplateChoices = Partial<TemplateCustomization>
 export const TEMPLATE_COLOR_KEYS = ['lineColor', 'bandColor', 'textColor'] as const
 
 /** As much of the stored record as can be used. */
-export function readTemplateChoices(): TemplateChoices {
-  const stored = deviceStorage.readJson(TEMPLATE_CUSTOMIZATION_KEY)
+export function readTemplateChoices(account: Entitlement): TemplateChoices {
+  const stored = shopStorage(account).readJson(TEMPLATE_CUSTOMIZATION_KEY)
   if (!isRecord(stored)) return {}
   const usable = [
     ...TEMPLATE_COLOR_KEYS.filter((key) => typeof stored[key] === 'string' && stored[key]),
@@ -33,8 +30,21 @@ export function readTemplateChoices(): TemplateChoices {
   return Object.fromEntries(usable.map((key) => [key, stored[key]]))
 }
 
-/** The device's record, held here too so that the choices work where storage is blocked. */
-export const templateChoices = createPageStore(readTemplateChoices())
+const newStore = (choices: TemplateChoices) => createPageStore(choices)
+const storeOfShop = new Map<string, ReturnType<typeof newStore>>()
+const noShops = newStore({})
+
+/** The shop's record on this device, held here too so that the choices work where storage is blocked. */
+export function templateChoices(account: Entitlement | undefined) {
+  if (!account) return noShops
+  const name = shopNameOf(account)
+  const store = storeOfShop.get(name) ?? newStore(readTemplateChoices(account))
+  storeOfShop.set(name, store)
+  return store
+}
+
+const keep = (account: Entitlement, choices: TemplateChoices) =>
+  shopStorage(account).write(TEMPLATE_CUSTOMIZATION_KEY, JSON.stringify(choices))
 
 /** The device's choices go before the shop's. */
 export function customizationOf(
@@ -55,19 +65,17 @@ export function customizationOf(
 }
 
 /** Replaces the whole record. An `autoColor` holds for this page only; after it the colours speak for themselves. */
-export function writeTemplateCustomization({
-  layoutId,
-  lineColor,
-  bandColor,
-  textColor,
-  autoColor,
-}: TemplateCustomization) {
+export function writeTemplateCustomization(
+  account: Entitlement,
+  { layoutId, lineColor, bandColor, textColor, autoColor }: TemplateCustomization,
+): void {
   const record = { layoutId, lineColor, bandColor, textColor }
-  deviceStorage.write(TEMPLATE_CUSTOMIZATION_KEY, JSON.stringify(record))
-  templateChoices.set({ ...record, autoColor })
+  keep(account, record)
+  templateChoices(account).set({ ...record, autoColor })
 }
 
-export function writeTemplateAutoColor(autoColor: boolean) {
-  deviceStorage.write(TEMPLATE_CUSTOMIZATION_KEY, JSON.stringify({ ...readTemplateChoices(), autoColor }))
-  templateChoices.set({ ...templateChoices.get(), autoColor })
+export function writeTemplateAutoColor(account: Entitlement, autoColor: boolean): void {
+  keep(account, { ...readTemplateChoices(account), autoColor })
+  const choices = templateChoices(account)
+  choices.set({ ...choices.get(), autoColor })
 }

@@ -1,5 +1,6 @@
 import { act, useState } from 'react'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import type { Entitlement } from '#core/session/account.ts'
 import { button, press, render } from '#core/testing/render.tsx'
 import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
 import type { TemplatePreviews } from '#media/templates/previews.ts'
@@ -16,8 +17,9 @@ vi.mock('#media/worker/client.ts', () => ({
   runMediaJob: () => new Promise((finish) => drawings.push(finish)),
 }))
 
+const BAKERY = { shopId: 'bakery' } as Entitlement
 const KEY = 'pelora-template-customization'
-const readTemplateCustomization = () => customizationOf(readTemplateChoices())
+const readTemplateCustomization = () => customizationOf(readTemplateChoices(BAKERY))
 const DEFAULTS = { layoutId: 1, ...DEFAULT_TEMPLATE_COLORS, autoColor: true }
 
 test.each([
@@ -30,10 +32,10 @@ test.each([
 })
 
 test('the switch for automatic colours is merged in, and a full write drops it', () => {
-  writeTemplateCustomization({ ...DEFAULTS, layoutId: 3 })
-  writeTemplateAutoColor(false)
+  writeTemplateCustomization(BAKERY, { ...DEFAULTS, layoutId: 3 })
+  writeTemplateAutoColor(BAKERY, false)
   expect(readTemplateCustomization()).toMatchObject({ layoutId: 3, autoColor: false })
-  writeTemplateCustomization(readTemplateCustomization())
+  writeTemplateCustomization(BAKERY, readTemplateCustomization())
   expect(JSON.parse(localStorage.getItem(KEY)!)).toEqual({ layoutId: 3, ...DEFAULT_TEMPLATE_COLORS })
 })
 

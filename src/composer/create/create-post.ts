@@ -93,7 +93,8 @@ export async function createPost(
     client.fetchQuery(businessPlaceQuery()).catch(() => null),
   ])
   const shapes = await client.ensureQueryData(templateShapesQuery(shop.templates))
-  const layoutIn = (size?: Size) => brandLayoutOf(draft, shop, templateChoices.get(), shapes, size)
+  const choices = templateChoices(shop.entitlement).get()
+  const layoutIn = (size?: Size) => brandLayoutOf(draft, shop, choices, shapes, size)
   const layout = layoutIn()
   const wish: Wish = {
     ...form,

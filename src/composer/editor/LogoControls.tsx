@@ -60,14 +60,15 @@ async function readLogo(file: File): Promise<string> {
 
 export function LogoControls({ edit, onChange }: EditControlsProps) {
   const texts = useTexts(TEXTS)
-  const businessName = useShop()?.profile.businessName
+  const shop = useShop()
+  const businessName = shop?.profile.businessName
 
   async function takeLogo(file: File) {
     if (file.size > LOGO_MAX_BYTES) return void toast.error(texts.tooLarge)
     const logo = await readLogo(file).catch(() => null)
     if (!logo) return void toast.error(texts.unreadable)
     onChange({ logo })
-    saveLogo(logo)
+    if (shop) saveLogo(shop.entitlement, logo)
   }
 
   const corners = CORNERS.map(({ value, Icon }) => ({

@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react'
 import { useDraft } from '#composer/draft/draft-store.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -51,8 +52,9 @@ function PhotoEditorDialog({ photo, onClose }: { photo: string; onClose: () => v
   const texts = TEXTS[locale]
   const panelId = useId()
   const draft = useDraft()
+  const account = useShop()?.entitlement
   const [tab, setTab] = useState<(typeof TABS)[number]>('crop')
-  const [edit, setEdit] = useState(() => lastEdit(draft))
+  const [edit, setEdit] = useState(() => lastEdit(draft, account))
   const [isExporting, setExporting] = useState(false)
   const thumbnail = draft.uneditedPhoto ?? draft.screenPhoto ?? photo
   // The preview needs only the photo's shape, which its small copy has too.

@@ -2,6 +2,7 @@ import { handCropOf, keepingCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import type { Draft, PhotoHistory } from '#composer/draft/draft.ts'
 import { handlePhotoFile, historyAfterTool } from '#composer/intake/take-photo.ts'
+import type { Entitlement } from '#core/session/account.ts'
 import { fetchBlob } from '#media/data-url.ts'
 import {
   boxInCrop,
@@ -30,11 +31,11 @@ const sameChange = (one: PhotoEdit, other: object = {}) =>
 const samePart = (one: PhotoEdit, other: object = {}) =>
   sameChange({ ...one, filter: 'none' }, { ...other, filter: 'none' })
 
-/** The editor goes on from the last settings. A photo that it has not seen gets the logo that was saved. */
-export function lastEdit({ picked, editorLogo }: Draft): PhotoEdit {
+/** The editor goes on from the last settings. A photo that it has not seen gets the logo that the shop has saved. */
+export function lastEdit({ picked, editorLogo }: Draft, account?: Entitlement): PhotoEdit {
   const { edited, marks } = picked ?? {}
-  const logo = marks ? (editorLogo ?? '') : readSavedLogo()
-  return { ...NO_EDIT, ...edited?.change, ...marks, logo }
+  const saved = account && !marks ? readSavedLogo(account) : ''
+  return { ...NO_EDIT, ...edited?.change, ...marks, logo: editorLogo ?? saved }
 }
 
 const focusBefore = ({ picked, photoMeta }: Draft) =>

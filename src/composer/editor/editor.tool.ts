@@ -1,5 +1,5 @@
 import { SlidersHorizontal } from 'lucide-react'
-import { whileMediaBusy, withPhoto, type Tool } from '#composer/tools/tool.ts'
+import { withPhoto, type Tool } from '#composer/tools/tool.ts'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 
 export const tool: Tool = {
@@ -7,6 +7,7 @@ export const tool: Tool = {
   label: { tr: 'Düzenle', en: 'Edit' },
   beside: { photo: 10 },
   shows: withPhoto,
-  disabled: whileMediaBusy,
+  // It begins with the shop's logo.
+  disabled: ({ mediaBusy, shopLoaded }) => mediaBusy || !shopLoaded,
   Sheet: lazyDialog(async () => (await import('./PhotoEditorDialog.tsx')).PhotoEditorSheet),
 }

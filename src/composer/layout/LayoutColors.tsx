@@ -3,6 +3,7 @@ import {
   writeTemplateAutoColor,
   writeTemplateCustomization,
 } from '#business/templates/template-customization.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
@@ -28,9 +29,11 @@ const TEXTS = defineTexts({
 
 export function LayoutColors({ layout: { layoutId, details } }: { layout: BrandLayout }) {
   const texts = useTexts(TEXTS)
+  const account = useShop()?.entitlement
+  if (!account) return null
   return (
     <div>
-      <Checkbox checked={details.autoColor} onChange={writeTemplateAutoColor}>
+      <Checkbox checked={details.autoColor} onChange={(auto) => writeTemplateAutoColor(account, auto)}>
         <span className="block text-small font-semibold">{texts.auto}</span>
         <span className="block text-smallest text-soft">{texts.autoNote}</span>
       </Checkbox>
@@ -43,7 +46,7 @@ export function LayoutColors({ layout: { layoutId, details } }: { layout: BrandL
               value={details[key]}
               className={cx('size-11 cursor-pointer', details.autoColor && 'opacity-50')}
               onChange={(event) =>
-                writeTemplateCustomization({
+                writeTemplateCustomization(account, {
                   ...details,
                   layoutId,
                   autoColor: false,

@@ -15,7 +15,6 @@ import { useTexts } from '#locale/use-locale.ts'
 import { INSTAGRAM_FORMATS } from '#media/formats.ts'
 import { BRAND_TEMPLATES } from '#media/templates/catalog.ts'
 import { automaticCrop } from './automatic-crop.ts'
-import { drawnTemplate } from './brand-layout.ts'
 import { LayoutColors } from './LayoutColors.tsx'
 import { LayoutLock } from './LayoutLock.tsx'
 import { useBrandLayout } from './use-brand-layout.ts'
@@ -41,19 +40,17 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const draft = useWordlessDraft()
   const layout = useBrandLayout(draft)
-  const templates = useShop()?.templates ?? []
+  const ready = useBrandLayout({ ...draft, useBuiltInLayout: true })
+  const shop = useShop()
   const saveSettings = useChange(profileSettingsMutation(), { quiet: true })
   if (!open) return null
 
-  const { useBuiltInLayout, layoutId, details, logoUrl } = layout
-  const drawn = drawnTemplate(layout)
+  const { useBuiltInLayout, isTemplateUsed, activeTemplate } = layout
+  const { layoutId, details, logoUrl } = ready
+  const isReadyUsed = useBuiltInLayout && !isTemplateUsed
   const src = draft.screenPhoto ?? draft.photo
   const cropIn = (id: number) =>
-    automaticCrop(draft.photoMeta, INSTAGRAM_FORMATS.portrait, {
-      ...layout,
-      useBuiltInLayout: true,
-      layoutId: id,
-    })
+    automaticCrop(draft.photoMeta, INSTAGRAM_FORMATS.portrait, { ...ready, layoutId: id })
   const crops = Object.fromEntries(BRAND_TEMPLATES.map(({ id }) => [id, cropIn(id)]))
 
   /** What is chosen here holds for a finished design too. */
@@ -63,7 +60,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
 
   function pickLayout(picked: number) {
     choose({ useBuiltInLayout: true, templateLayoutId: picked })
-    writeTemplateCustomization({ ...details, layoutId: picked })
+    if (shop) writeTemplateCustomization(shop.entitlement, { ...details, layoutId: picked })
     // If the account does not learn of it, the choice still holds for this post and on this device.
     void saveSettings.send({ selectedTemplateLayout: picked })
   }
@@ -83,22 +80,20 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
         </div>
       )}
       <div className="flex flex-wrap gap-2">
-        <Chip chosen={useBuiltInLayout} onClick={() => choose({ useBuiltInLayout: true })}>
+        <Chip chosen={isReadyUsed} onClick={() => choose({ useBuiltInLayout: true })}>
           {texts.ready} ({layoutId})
         </Chip>
-        {templates.map(({ id, name }) => (
-          <Chip key={id} chosen={drawn?.id === id} onClick={() => chooseSaved(id)}>
+        {shop?.templates.map(({ id, name }) => (
+          <Chip key={id} chosen={isTemplateUsed && activeTemplate?.id === id} onClick={() => chooseSaved(id)}>
             {name}
           </Chip>
         ))}
-        <Chip chosen={!useBuiltInLayout && !drawn} onClick={() => chooseSaved('')}>
+        <Chip chosen={!useBuiltInLayout && !isTemplateUsed} onClick={() => chooseSaved('')}>
           {texts.none}
         </Chip>
       </div>
-      {layout.givesWay && (
-        <p className="text-small text-soft">{texts.givesWay(layout.activeTemplate!.name)}</p>
-      )}
-      {useBuiltInLayout && (
+      {layout.givesWay && <p className="text-small text-soft">{texts.givesWay(activeTemplate!.name)}</p>}
+      {isReadyUsed && (
         <>
           <TemplatePicker
             value={layoutId}
@@ -107,7 +102,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
             logoUrl={logoUrl}
             photo={src ? { src, ground: draft.photoMeta?.ground, crops } : undefined}
           />
-          <LayoutColors layout={layout} />
+          <LayoutColors layout={ready} />
           <LayoutLock layoutId={layoutId} />
         </>
       )}

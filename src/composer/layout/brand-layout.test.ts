@@ -3,25 +3,40 @@ import type { BusinessProfile, ProfileRead } from '#business/business-profile.ts
 import { type Draft, EMPTY_DRAFT } from '#composer/draft/draft.ts'
 import { brandLayoutOf, drawnTemplate } from './brand-layout.ts'
 
+const OWN_COLORS = { lineColor: '#a10000', bandColor: '#a20000', textColor: '#a30000' }
 const TEMPLATES = [
-  { id: 'logo', name: 'Logo', imageData: '', isDefault: false },
+  { id: 'logo', name: 'Logo', imageData: '', isDefault: false, look: null },
   { id: 'lüks', name: 'Lüks', imageData: '', isDefault: true, customLook: true },
+  { id: 'panel', name: 'Panel', customLook: true, look: { layoutId: 19, ...OWN_COLORS } },
 ]
 
-const shopWith = (profile: Partial<BusinessProfile>) => ({ profile, templates: TEMPLATES }) as ProfileRead
+const shopWith = (profile: Partial<BusinessProfile>, templates = TEMPLATES) =>
+  ({ profile, templates }) as ProfileRead
 
 test.each<[string, Partial<Draft>, Partial<BusinessProfile>, string | undefined]>([
   ['the default template', {}, {}, 'lüks'],
   ['the layout, when that is locked', {}, { templateLocked: true }, undefined],
-  ['the layout, in a frame that the template was not drawn for', { formatChoice: 'story' }, {}, undefined],
   [
     'what was chosen for it',
     { useBuiltInLayout: false, templateId: 'logo' },
     { templateLocked: true },
     'logo',
   ],
-])('a draft gets %s', (_, choices, profile, drawn) => {
-  expect(drawnTemplate(brandLayoutOf({ ...EMPTY_DRAFT, ...choices }, shopWith(profile), {}))?.id).toBe(drawn)
+])('a draft gets %s', (_, choices, profile, used) => {
+  const layout = brandLayoutOf({ ...EMPTY_DRAFT, ...choices }, shopWith(profile), {})
+  expect(layout.isTemplateUsed ? layout.activeTemplate?.id : undefined).toBe(used)
+})
+
+test.each<[string, string, Draft['formatChoice'], object]>([
+  ['saved with its look', 'panel', 'portrait', { layoutId: 19, details: OWN_COLORS }],
+  ['saved without, by its name,', 'lüks', 'story', { layoutId: 16, details: { bandColor: '#b20000' } }],
+])('a template %s is drawn from it with today’s details', (_, templateId, formatChoice, drawn) => {
+  const shop = shopWith({ phone: '0533', templateBandColor: '#b20000' })
+  const onDevice = { layoutId: 3, bandColor: '#c20000', autoColor: true }
+  const draft = { ...EMPTY_DRAFT, useBuiltInLayout: false, templateId, formatChoice }
+  const layout = brandLayoutOf(draft, shop, onDevice)
+  expect(layout).toMatchObject({ useBuiltInLayout: true, givesWay: false, ...drawn })
+  expect(layout.details).toMatchObject({ phone: '0533', autoColor: false })
 })
 
 test.each([
@@ -43,7 +58,7 @@ test('a design that was finished elsewhere gets no layout, whatever was chosen b
 })
 
 test('the shop’s colours hold where the device has none of its own', () => {
-  const shop = shopWith({ templateLineColor: '#111111', templateBandColor: '#222222' })
+  const shop = shopWith({ templateLineColor: '#111111', templateBandColor: '#222222' }, [])
   expect(brandLayoutOf(EMPTY_DRAFT, shop, { lineColor: '#333333' }).details).toMatchObject({
     lineColor: '#333333',
     bandColor: '#222222',

@@ -4,6 +4,7 @@ import {
   type TemplateChoices,
   type TemplateCustomization,
 } from '#business/templates/template-customization.ts'
+import { lookOf } from '#business/templates/template-look.ts'
 import { isBareDesign, type WordlessDraft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import type { Size } from '#media/formats.ts'
@@ -13,11 +14,13 @@ import type { TemplateShapes } from './template-shapes.ts'
 
 /** What the shop lays over its photo. The preview and the published picture both draw from this. */
 export interface BrandLayout {
+  /** A layout is drawn: the chosen one, or that of the saved template. */
   useBuiltInLayout: boolean
   /** The saved template is a frame of another shape, so the layout is drawn in its place. */
   givesWay: boolean
+  /** The saved template gives the picture its look. */
+  isTemplateUsed: boolean
   layoutId: number
-  /** The saved template in use; it is drawn only while no built-in layout is. */
   activeTemplate: PostTemplate | null
   /** The business's details and the colours. */
   details: BrandTemplateOptions & Omit<Required<TemplateCustomization>, 'layoutId'>
@@ -28,9 +31,6 @@ function findActiveTemplate(templates: PostTemplate[], templateId: string | null
   if (templateId !== null) return templates.find(({ id }) => id === templateId)
   return templates.find(({ isDefault }) => isDefault) ?? templates[0]
 }
-
-/** Of a template that was made from a layout. */
-const DRAWN_SHAPE = 4 / 5
 
 /** Without a size, for the draft's own frame. */
 export function brandLayoutOf(
@@ -46,15 +46,20 @@ export function brandLayoutOf(
   const templateId = isDesign ? '' : draft.templateId
   const { businessName, phone, address, avatarData, selectedTemplateLayout, templateLocked } =
     shop?.profile ?? {}
-  const { layoutId, ...colors } = customizationOf(choices, shop?.profile)
   const activeTemplate = findActiveTemplate(shop?.templates ?? [], templateId) ?? null
   const wantsBuiltIn = useBuiltInLayout ?? (templateLocked || !activeTemplate)
-  const shape = activeTemplate?.customLook ? DRAWN_SHAPE : shapes[activeTemplate?.id ?? '']
+  const saved = !wantsBuiltIn && activeTemplate ? lookOf(activeTemplate, shop?.profile) : null
+  const chosen = customizationOf(choices, shop?.profile)
+  const { layoutId, ...colors } = saved
+    ? { ...saved, autoColor: false }
+    : { ...chosen, layoutId: templateLayoutId ?? selectedTemplateLayout ?? chosen.layoutId }
+  const shape = shapes[activeTemplate?.id ?? '']
   const givesWay = !wantsBuiltIn && typeof shape === 'number' && !hasShape(size, shape)
   return {
-    useBuiltInLayout: wantsBuiltIn || givesWay,
+    useBuiltInLayout: wantsBuiltIn || givesWay || saved !== null,
     givesWay,
-    layoutId: normalizeTemplateLayoutId(templateLayoutId ?? selectedTemplateLayout ?? layoutId),
+    isTemplateUsed: !wantsBuiltIn && !givesWay && activeTemplate !== null,
+    layoutId: normalizeTemplateLayoutId(layoutId),
     activeTemplate,
     details: { businessName, phone, address, ...colors },
     logoUrl: avatarData || null,

@@ -8,6 +8,7 @@ import { templateShapesQuery } from './template-shapes.ts'
 
 export function useBrandLayout(draft: WordlessDraft): BrandLayout {
   const shop = useShop()
+  const choices = usePageStore(templateChoices(shop?.entitlement))
   const shapes = useQuery({ ...templateShapesQuery(shop?.templates), enabled: draft.photo !== null })
-  return brandLayoutOf(draft, shop, usePageStore(templateChoices), shapes.data)
+  return brandLayoutOf(draft, shop, choices, shapes.data)
 }

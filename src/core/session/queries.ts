@@ -10,6 +10,7 @@ import {
 } from './operations.ts'
 import { readShellSummary } from './shell-summary.ts'
 import { noteShop } from './shop-of-page.ts'
+import { noteFirstShop } from './shop-storage.ts'
 
 export const entitlementQuery = () =>
   queryOptions({
@@ -18,6 +19,7 @@ export const entitlementQuery = () =>
     async queryFn() {
       const entitlement = await getEntitlement()
       noteShop(entitlement.shopId)
+      noteFirstShop(entitlement)
       return entitlement
     },
   })

@@ -1,8 +1,10 @@
+import { useQuery } from '@tanstack/react-query'
 import { useRef } from 'react'
-import { deviceStorage } from '#core/browser/storage.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { errorMessage, isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { shopStorage } from '#core/session/shop-storage.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
@@ -17,6 +19,7 @@ const MAX_PHOTO_BYTES = 12_000_000
 export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
   const { locale } = useLocale()
   const t = useDictionary()
+  const { data: account } = useQuery(entitlementQuery())
   const [chosenModes, setModes] = useTyped<AssistantMode[]>('chat-modes', [])
   const [photo, setPhoto, , isReading] = useTyped<string | undefined>('chat-photo', undefined)
   const lastPicked = useRef<File>(undefined)
@@ -42,7 +45,7 @@ export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
   function send(text: string, sentModes = modes): Promise<boolean> | undefined {
     const message = text.trim()
     if (!message || isReading || conversation.isSending || !conversation.thread) return undefined
-    deviceStorage.write(ASSISTANT_TRIED_KEY, '1')
+    if (account) shopStorage(account).write(ASSISTANT_TRIED_KEY, '1')
     setModes(sentModes)
     const imageData = sentModes.includes('vision') ? photo : ''
     if (imageData === undefined) {

@@ -159,7 +159,8 @@ describe('templates', () => {
 
   test('are files with an address, and one of them is the default', async () => {
     const shop = makeActor()
-    const add = (name: string) => addTemplate(shop.workspaceId, { name, imageData: PNG, isDefault: true })
+    const add = (name: string) =>
+      addTemplate(shop.workspaceId, { name, imageData: PNG, isDefault: true, look: null })
     const [first] = [await add('Bir'), await add('İki')]
     expect(defaultsOf(shop)).toEqual(['İki'])
     expect(readProfile(shop).templates[0]?.imageData).toMatch(/^\/api\/media\/.+\.png$/)
@@ -172,10 +173,23 @@ describe('templates', () => {
     expect(findAsset(shop.workspaceId, first.id)).toBeUndefined()
   })
 
+  test('of one name are told apart by a number, unless they look the same', async () => {
+    const { workspaceId } = makeActor()
+    const look = { layoutId: 16, lineColor: '#111111', bandColor: '#222222', textColor: '#333333' }
+    const luxury = { name: 'Lüks', imageData: PNG, isDefault: true, customLook: true, look }
+    await addTemplate(workspaceId, luxury)
+    await addTemplate(workspaceId, { ...luxury, look: { ...look, bandColor: '#aa0000' } })
+    await addTemplate(workspaceId, luxury)
+    expect(listTemplates(workspaceId)).toMatchObject([
+      { name: 'Lüks 2', isDefault: false },
+      { name: 'Lüks', isDefault: true },
+    ])
+  })
+
   test('are PNGs, and twenty at most however they arrive', async () => {
     const { workspaceId } = makeActor()
     const add = (name: string, imageData = PNG) =>
-      addTemplate(workspaceId, { name, imageData, isDefault: true })
+      addTemplate(workspaceId, { name, imageData, isDefault: true, look: null })
     await expect(add('Logo', TINY_JPEG.replace('jpeg', 'png'))).rejects.toThrow('PNG')
     await Promise.allSettled(Array.from({ length: 22 }, (_, place) => add(`Logo ${place}`)))
     expect(listTemplates(workspaceId)).toHaveLength(20)

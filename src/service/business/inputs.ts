@@ -1,9 +1,10 @@
 import { z } from 'zod'
-import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
+import type { ProfileSettingsUpdate, TemplateLook } from '#business/business-profile.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { id, text } from '#service/posts/inputs.ts'
 
 const colour = z.string().regex(/^(#[\da-f]{3,8}|auto)$/i)
+const layoutId = z.int().min(1).max(40)
 
 export const profileSettings: z.ZodType<ProfileSettingsUpdate, ProfileSettingsUpdate> = z
   .object({
@@ -17,10 +18,17 @@ export const profileSettings: z.ZodType<ProfileSettingsUpdate, ProfileSettingsUp
     n8nWebhookUrl: text(500),
     closeComments: z.boolean(),
     fixedSchemaId: id.nullable(),
-    selectedTemplateLayout: z.int().min(1).max(40).nullable(),
+    selectedTemplateLayout: layoutId.nullable(),
     templateLocked: z.boolean(),
     templateLineColor: colour,
     templateBandColor: colour,
     templateTextColor: colour,
   } satisfies Record<keyof ProfileSettingsUpdate, z.ZodType>)
   .partial()
+
+export const templateLook: z.ZodType<TemplateLook, TemplateLook> = z.object({
+  layoutId,
+  lineColor: colour,
+  bandColor: colour,
+  textColor: colour,
+})

@@ -42,10 +42,17 @@ function keepOneDefault(workspaceId: WorkspaceId): void {
   if (all[0] && !all.some(({ isDefault }) => isDefault)) makeDefault(workspaceId, all[0].id)
 }
 
-/** The same picture under the same name is one template, so a lost answer may be asked for again. */
+/** In the composer only the name tells one template from another. */
+function freeName(workspaceId: WorkspaceId, name: string): string {
+  const taken = listTemplates(workspaceId).map((template) => template.name)
+  const numbered = taken.map((_, at) => `${name} ${at + 2}`)
+  return [name, ...numbered].find((free) => !taken.includes(free))!
+}
+
+/** The same picture or look under the same name is one template, so a lost answer may be asked for again. */
 export async function addTemplate(
   workspaceId: WorkspaceId,
-  { name, imageData, isDefault, customLook }: Omit<PostTemplate, 'id'>,
+  { name, imageData, isDefault, customLook, look }: Omit<PostTemplate, 'id'>,
 ): Promise<{ id: string }> {
   const bytes = Buffer.from(imageData.slice(PNG_HEADER.length), 'base64')
   if (!imageData.startsWith(PNG_HEADER) || sniffImageFormat(bytes) !== 'png')
@@ -53,7 +60,7 @@ export async function addTemplate(
   if (bytes.length > MAX_UPLOAD_BYTES) throw new Refusal(REFUSALS.tooLarge)
 
   const { assetId: id, ref } = await keepFile(workspaceId, 'variant', 'png', bytes)
-  const digest = digestOf(JSON.stringify([name, imageData, customLook]))
+  const digest = digestOf(JSON.stringify([name, look ?? imageData, customLook]))
   // The others are read only now, since one may have come while the file was written.
   const [known] = templates.list(workspaceId, { where: { digest } })
   if (known) {
@@ -68,10 +75,11 @@ export async function addTemplate(
   const createdAt = new Date().toISOString()
   templates.put(workspaceId, id, {
     id,
-    name: name || 'Şablon',
+    name: freeName(workspaceId, name || 'Şablon'),
     imageData: ref,
     isDefault: false,
     customLook,
+    look,
     createdAt,
     digest,
   })

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { CalendarClock, CalendarPlus, ImagePlus, Lightbulb, Plug } from 'lucide-react'
 import { useState } from 'react'
-import { deviceStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { useRight } from '#core/session/use-right.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { verdictIn } from '#core/session/rights.ts'
+import { shopStorage } from '#core/session/shop-storage.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -26,19 +27,23 @@ const NEXT_STEP_ITEMS = {
 export function NextStepsCard({ isLater }: { isLater: boolean }) {
   const { locale } = useLocale()
   const title = useTexts(NEXT_STEPS_TITLE)
-  const [isHidden, setHidden] = useState(() => deviceStorage.read(HIDDEN_KEY) === '1')
-  const [hasTriedAssistant] = useState(() => deviceStorage.read(ASSISTANT_TRIED_KEY) === '1')
-  const isMember = useRight('manage') === 'no'
+  const [isHidden, setHidden] = useState(false)
+  const { data: account } = useQuery(entitlementQuery())
   const { data } = useQuery(nextStepsQuery())
-  if (!data || isHidden) return null
+  if (!data || !account || isHidden) return null
 
+  const device = shopStorage(account)
+  if (device.read(HIDDEN_KEY) === '1') return null
+
+  const isMember = verdictIn(account, 'manage') === 'no'
+  const hasTriedAssistant = device.read(ASSISTANT_TRIED_KEY) === '1'
   const progress = { ...data.progress, ...(hasTriedAssistant && { ideas: true }) }
   const keys = checklistOrderForGoal(data.challenge).filter((key) => !isMember || key !== 'connected')
   const done = keys.filter((key) => progress[key]).length
   if (done === keys.length) return null
 
   function hide() {
-    deviceStorage.write(HIDDEN_KEY, '1')
+    device.write(HIDDEN_KEY, '1')
     setHidden(true)
   }
 

@@ -1,6 +1,9 @@
+import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { deviceStorage } from '#core/browser/storage.ts'
-import { useRight } from '#core/session/use-right.ts'
+import type { Entitlement } from '#core/session/account.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { verdictIn } from '#core/session/rights.ts'
+import { shopStorage } from '#core/session/shop-storage.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { NEXT_STEPS_TITLE, StepRow } from './StepRow.tsx'
@@ -17,24 +20,26 @@ const SHOP_NEXT_STEPS = [
   { id: 'circle', to: '/topluluk', tr: 'Esnaf Topluluğuna katıl', en: 'Join the shop circle' },
 ]
 
-function readDone(): unknown[] {
-  const stored = deviceStorage.readJson(DONE_KEY)
+function readDone(account: Entitlement): unknown[] {
+  const stored = shopStorage(account).readJson(DONE_KEY)
   return Array.isArray(stored) ? stored : []
 }
 
-/** A tour of the shop desk: a step counts as done once it was opened in this browser. */
+/** A tour of the shop desk: a step counts as done once the shop has opened it in this browser. */
 export function ShopNextStepsCard({ isLater }: { isLater: boolean }) {
   const { locale } = useLocale()
-  const [done, setDone] = useState(readDone)
-  const isMember = useRight('manage') === 'no'
+  const { data: account } = useQuery(entitlementQuery())
+  const [ticked, setTicked] = useState<string[]>([])
+  if (!account) return null
+
+  const done = [...readDone(account), ...ticked]
+  const isMember = verdictIn(account, 'manage') === 'no'
   const steps = SHOP_NEXT_STEPS.filter(({ id }) => !isMember || !OWNERS_STEPS.includes(id))
   if (steps.every(({ id }) => done.includes(id))) return null
 
   function tick(id: string) {
-    // Another tab may have ticked one too.
-    const all = [...new Set([...readDone(), id])]
-    deviceStorage.write(DONE_KEY, JSON.stringify(all))
-    setDone(all)
+    shopStorage(account!).write(DONE_KEY, JSON.stringify([...new Set([...done, id])]))
+    setTicked([...ticked, id])
   }
 
   return (

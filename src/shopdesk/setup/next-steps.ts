@@ -1,4 +1,4 @@
-/** Holds "1" once a message was sent to the assistant in this browser. */
+/** Holds "1" once the shop has sent a message to the assistant in this browser. */
 export const ASSISTANT_TRIED_KEY = 'pelora-assistant-tried'
 
 const BASE_ORDER = ['connected', 'shared', 'scheduled', 'ideas', 'plan'] as const
