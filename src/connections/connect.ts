@@ -1,6 +1,7 @@
 import { deviceStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { LAST_USER_STORAGE_KEY } from '#core/session/session-call.ts'
 import { langOf } from '#locale/letters.ts'
 import { platformName } from '#platforms/names.ts'
 
@@ -36,18 +37,19 @@ export function platformConnectLabel(platform: string): string | undefined {
 export const CONNECT_RETURN_KEY = 'pelora-connect-return'
 const CONNECT_RETURN_MAX_AGE_MS = 30 * 60_000
 
+const whoIsHere = () => deviceStorage.read(LAST_USER_STORAGE_KEY)
+
 export function rememberConnectReturn(platform: PlatformId, now = Date.now()): void {
-  deviceStorage.write(CONNECT_RETURN_KEY, JSON.stringify({ platform, at: now }))
+  deviceStorage.write(CONNECT_RETURN_KEY, JSON.stringify({ platform, at: now, by: whoIsHere() }))
 }
 
-/** The platform that the composer set out to connect. Reading keeps a valid record: the composer clears it. */
+/** The platform that this person set out from the composer to connect. Reading keeps a valid record: the composer clears it. */
 export function readConnectReturn(now = Date.now()): string | undefined {
   const record = deviceStorage.readJson(CONNECT_RETURN_KEY)
   if (!isRecord(record)) return undefined
-  const { platform, at } = record
-  if (typeof platform === 'string' && typeof at === 'number' && now - at <= CONNECT_RETURN_MAX_AGE_MS) {
-    return platform
-  }
+  const { platform, at, by = whoIsHere() } = record
+  const isFresh = typeof at === 'number' && now - at <= CONNECT_RETURN_MAX_AGE_MS
+  if (typeof platform === 'string' && isFresh && by === whoIsHere()) return platform
   clearConnectReturn()
   return undefined
 }

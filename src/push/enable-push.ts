@@ -1,4 +1,5 @@
 import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
+import { holdFor } from '#core/browser/people.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
@@ -125,7 +126,7 @@ export async function enablePush(onOpenedLate = () => {}): Promise<string> {
     : browserTarget())
   await registerPushTarget({ data: target })
   const { user } = sessionStore.get()
-  if (user && target.kind === 'web') deviceStorage.write(PUSH_PERSON_STORAGE_KEY, user.id)
+  if (user && target.kind === 'web') holdFor(PUSH_PERSON_STORAGE_KEY, user.id)
   return notifyText('notify.opened')
 }
 

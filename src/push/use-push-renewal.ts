@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { usePageStore } from '#core/browser/page-store.ts'
-import { deviceStorage } from '#core/browser/storage.ts'
+import { holdsFor } from '#core/browser/people.ts'
 import { sessionStore } from '#core/session/session.ts'
 import { PUSH_PERSON_STORAGE_KEY } from './push-message.ts'
 
@@ -11,7 +11,7 @@ import { PUSH_PERSON_STORAGE_KEY } from './push-message.ts'
 export function usePushRenewal(): void {
   const userId = usePageStore(sessionStore).user?.id
   useEffect(() => {
-    if (!userId || deviceStorage.read(PUSH_PERSON_STORAGE_KEY) !== userId) return
+    if (!userId || !holdsFor(PUSH_PERSON_STORAGE_KEY, userId)) return
     import('./enable-push.ts').then(({ renewPush }) => renewPush()).catch(() => {})
   }, [userId])
 }

@@ -51,6 +51,8 @@ test('a skip holds for the person who skipped, and for nobody else', async () =>
   await press('Şimdi değil')
   expect(await arrive('ayla')).toBe(false)
   expect(await arrive('can')).toBe(true)
+  await press('Şimdi değil')
+  expect(await arrive('ayla'), 'also after somebody else has skipped').toBe(false)
 })
 
 test.each([{ reviewer: true }, { teamRole: 'member' }])('%j is never asked', async (entitlement) => {

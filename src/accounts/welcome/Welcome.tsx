@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { IDENTITY_FIELDS, type SignupIdentity } from '#accounts/identity/identity.ts'
 import { keptIdentityOf } from '#accounts/identity/kept-identity.ts'
-import { deviceStorage } from '#core/browser/storage.ts'
+import { holdFor, holdsFor } from '#core/browser/people.ts'
 import { useChange } from '#core/data/use-change.ts'
 import type { AccountIdentity } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
@@ -12,7 +12,7 @@ import { saveIdentityMutation, skipWelcomeMutation } from './queries.ts'
 import { WelcomePages } from './WelcomePages.tsx'
 import { WelcomeSheet } from './WelcomeSheet.tsx'
 
-/** Holds the id of the last person who skipped on this browser. */
+/** Holds who skipped on this browser. */
 export const WELCOME_SKIPPED_STORAGE_KEY = 'pelora-welcome-skipped'
 
 /** For an account without its names: saves those that its sign-up left in the tab, or shows around and asks. */
@@ -21,7 +21,7 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
   const saving = useChange(saveIdentityMutation(user.primaryEmail), { quiet: true })
   const skipping = useChange(skipWelcomeMutation())
   const [kept] = useState(() => keptIdentityOf(user.primaryEmail))
-  const [isSkipped, setSkipped] = useState(() => deviceStorage.read(WELCOME_SKIPPED_STORAGE_KEY) === user.id)
+  const [isSkipped, setSkipped] = useState(() => holdsFor(WELCOME_SKIPPED_STORAGE_KEY, user.id))
   const [isAsking, setAsking] = useState(false)
 
   function save(names: SignupIdentity): Promise<boolean> {
@@ -38,7 +38,7 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
   }, [kept])
 
   function skip() {
-    deviceStorage.write(WELCOME_SKIPPED_STORAGE_KEY, user.id)
+    holdFor(WELCOME_SKIPPED_STORAGE_KEY, user.id)
     setSkipped(true)
     void skipping.send()
   }

@@ -4,7 +4,7 @@ import { isRecord } from '#core/config/is-record.ts'
 import { sessionStore } from '#core/session/session.ts'
 
 export const SNAP_QUEUE_KEY = 'pelora-snap-queue'
-/** Each is a whole photo in the device's storage. */
+/** For each person: each entry is a whole photo in the device's storage. */
 const QUEUE_LENGTH = 2
 
 export type QueueKind = 'snap' | 'shelf'
@@ -24,14 +24,21 @@ function isSnapQueueEntry(item: unknown): item is SnapQueueEntry {
   return typeof item.id === 'string' && typeof item.image === 'string' && typeof item.at === 'number'
 }
 
+/** Nobody's photo makes way for somebody else's. */
+const latestOf = (queue: SnapQueueEntry[]) =>
+  queue.filter(({ userId }, at) => {
+    const andLater = queue.slice(at).filter((entry) => entry.userId === userId)
+    return andLater.length <= QUEUE_LENGTH
+  })
+
 export function readSnapQueue(): SnapQueueEntry[] {
   const stored = deviceStorage.readJson(SNAP_QUEUE_KEY)
-  return Array.isArray(stored) ? stored.filter(isSnapQueueEntry).slice(-QUEUE_LENGTH) : []
+  return Array.isArray(stored) ? latestOf(stored.filter(isSnapQueueEntry)) : []
 }
 
 /** False when the device could not keep it. */
 export const writeSnapQueue = (queue: SnapQueueEntry[]) =>
-  deviceStorage.write(SNAP_QUEUE_KEY, JSON.stringify(queue.slice(-QUEUE_LENGTH)))
+  deviceStorage.write(SNAP_QUEUE_KEY, JSON.stringify(latestOf(queue)))
 
 /** The entry whose sheet is to work on it next. */
 export const queueTurn = createPageStore<SnapQueueEntry | null>(null)

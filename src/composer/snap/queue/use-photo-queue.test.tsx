@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { sessionStore } from '#core/session/session.ts'
 import { press, render } from '#core/testing/render.tsx'
-import { readSnapQueue } from './snap-queue.ts'
+import { readSnapQueue, writeSnapQueue } from './snap-queue.ts'
 import { usePhotoQueue } from './use-photo-queue.ts'
 
 const tell = vi.hoisted(() => Object.assign(vi.fn(), { error: vi.fn() }))
@@ -66,4 +66,17 @@ test('a queued photo that is sent again by hand leaves the queue once it is answ
   expect(queued()).toEqual(['simit', 'çay'])
   await press('simit')
   expect(queued()).toEqual(['çay'])
+})
+
+test('the queue holds two photos of each person, and nobody’s makes way for somebody else’s', () => {
+  const entry = (userId: string, image: string) => ({
+    id: image,
+    kind: 'snap' as const,
+    image,
+    at: 0,
+    userId,
+  })
+  const simits = ['simit', 'poğaça', 'açma'].map((image) => entry('nermin', image))
+  writeSnapQueue([...simits, entry('selin', 'lale')])
+  expect(queued()).toEqual(['poğaça', 'açma', 'lale'])
 })
