@@ -8,12 +8,17 @@ import { editedField } from '#core/typed/edited-field.tsx'
 import type { Edits } from '#core/typed/use-edits.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { BusinessDetails } from './business-details.ts'
 import { businessDetailsMutation } from './queries.ts'
+
+const OldPicturesNote = lazyPart<object>(
+  async () => (await import('#posts/queue/OldPicturesNote.tsx')).OldPicturesNote,
+)
 
 const TEXTS = defineTexts({
   tr: {
@@ -51,6 +56,7 @@ const TEXTS = defineTexts({
 })
 
 const OWNER_FIELDS = ['businessName', 'bio', 'location', 'phone', 'address'] as const
+const ON_PHOTOS = ['businessName', 'phone', 'address'] as const
 
 /** A member reads who the shop is, and may change its topics only. */
 export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; isOwner: boolean }) {
@@ -88,6 +94,7 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
               <TextField id="phone" type="tel" hint={texts.publicHint} {...field('phone')} />
               <TextField id="address" hint={texts.publicHint} {...field('address')} />
             </div>
+            {ON_PHOTOS.some((name) => name in form.edits) && <OldPicturesNote />}
           </>
         ) : (
           <div>

@@ -22,6 +22,12 @@ const BioPageSettings = lazyPart<object>(
   async () => (await import('#site/bio/BioPageSettings.tsx')).BioPageSettings,
 )
 
+const OldPicturesNote = lazyPart<object>(
+  async () => (await import('#posts/queue/OldPicturesNote.tsx')).OldPicturesNote,
+)
+
+const ON_PHOTOS = ['businessName', 'phone', 'address'] as const
+
 const TEXTS = defineTexts({
   tr: {
     description: 'Metin ve etiketler bu bilgilere göre yazılır.',
@@ -47,11 +53,16 @@ export function BusinessPopup() {
   )
   const revealIf = (section: string) => (hash === section && !isGrowing ? reveal : undefined)
   const isOwner = verdictIn(read.entitlement, 'manage') === 'yes'
+  // The shared profile may bring another number without a letter typed here.
+  const changesPhotos = ON_PHOTOS.some(
+    (name) => form.values[name].trim() !== (read.profile[name] ?? '').trim(),
+  )
 
   return (
     <>
       <p className="text-soft">{texts.description}</p>
       <NameFields isOwner={isOwner} />
+      {isOwner && changesPhotos && <OldPicturesNote />}
       <BusinessPlaceEditor />
       <div ref={revealIf('etiket')} className="grid grid-cols-1 gap-4 border-t pt-4">
         <HashtagFields />
