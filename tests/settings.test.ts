@@ -107,6 +107,7 @@ test('what is set shows in the next post, and on its copy', async () => {
     await page.getByRole('button', { name: 'Lüks', exact: true, pressed: true }).waitFor()
     await button(page, 'Bitti').click()
     await nameField(page).fill('Susamlı simit')
+    await page.getByText('Aktif marka: Nermin Usta').waitFor()
     await page.getByText('Yazım tarzı, konum').click()
     await page.getByText('Konum: Moda').waitFor()
     await share(page)

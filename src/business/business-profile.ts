@@ -24,6 +24,9 @@ export interface BusinessProfile {
   avatarData: string
 }
 
+/** What the strip on a photo says. */
+export const ON_PHOTOS = ['businessName', 'phone', 'address'] as const
+
 export const PINNED_HASHTAG_LIMIT = 3
 
 /** A ready-made layout in its colours. */

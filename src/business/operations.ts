@@ -3,6 +3,7 @@ import { checked } from '#core/operations/checked.ts'
 import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/business/inputs.ts'
 import * as shop from '#service/business/shop-profile.ts'
+import { listBrands } from '#service/voice/brands.ts'
 import { listWritingTemplates } from '#service/writer/writing-templates.ts'
 
 export const getProfile = createServerFn({ method: 'GET' })
@@ -13,6 +14,10 @@ export const updateProfileSettings = createServerFn({ method: 'POST' })
   .middleware([inShownShop])
   .validator(checked(input.profileSettings))
   .handler(({ context, data }) => shop.updateProfileSettings(context.actor, data))
+
+export const listBrandProfiles = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => listBrands(context.actor.workspaceId))
 
 export const listActivePromptSchemas = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -1,5 +1,6 @@
 import type { FormEvent } from 'react'
 import { AccountSection } from '#accounts/account/AccountSection.tsx'
+import { ON_PHOTOS } from '#business/business-profile.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -56,7 +57,6 @@ const TEXTS = defineTexts({
 })
 
 const OWNER_FIELDS = ['businessName', 'bio', 'location', 'phone', 'address'] as const
-const ON_PHOTOS = ['businessName', 'phone', 'address'] as const
 
 /** A member reads who the shop is, and may change its topics only. */
 export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; isOwner: boolean }) {

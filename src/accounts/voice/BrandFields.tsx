@@ -1,3 +1,4 @@
+import { brandLabel, type BrandProfile, DEFAULT_BRAND_ID, MAX_BRAND_TONE } from '#business/brand.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
@@ -8,11 +9,11 @@ import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { type BrandProfile, DEFAULT_BRAND_ID, MAX_BRAND_TONE } from './caption-voice.ts'
 import { brandToneMutation, deleteBrandMutation, renameBrandMutation } from './queries.ts'
 
-export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyOne: boolean }) {
+export function BrandFields({ brand, all }: { brand: BrandProfile; all: BrandProfile[] }) {
   const { id, name, tone } = brand
+  const label = brandLabel(brand, all)
   const form = useEdits(`brand-${id}`, { name, tone })
   const renaming = useChange(renameBrandMutation(), NOT_COMPLETED)
   const toning = useChange(brandToneMutation(), {
@@ -41,7 +42,7 @@ export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyO
   if (id === DEFAULT_BRAND_ID) {
     return (
       <li className="ui-row">
-        <RowText label={brand.name || 'Adsız'} hint="İşletme profilindeki ad. Ton için yeni marka ekle." />
+        <RowText label={label} hint="İşletme profilindeki ad. Ton için yeni marka ekle." />
       </li>
     )
   }
@@ -55,20 +56,20 @@ export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyO
           className="min-w-0 flex-1"
           {...fieldOf('name')}
         />
-        {!isOnlyOne && (
+        {all.length > 1 && (
           <WorkingButton
             variant="ghost"
             className="shrink-0"
             working={deleting.isPending}
             onClick={() => deleting.send(id)}
           >
-            Sil<span className="sr-only">: {brand.name}</span>
+            Sil<span className="sr-only">: {label}</span>
           </WorkingButton>
         )}
       </div>
       <UnsavedMark form={form} name="name" label="Marka adı" />
       <Textarea
-        aria-label={`Ton: ${brand.name}`}
+        aria-label={`Ton: ${label}`}
         placeholder="Marka sesi / ton (örn. samimi, kısa cümleler)"
         rows={2}
         maxLength={MAX_BRAND_TONE}

@@ -1,4 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
+import { brandLabel, DEFAULT_BRAND_ID } from '#business/brand.ts'
+import { brandsQuery } from '#business/queries.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
@@ -6,7 +8,7 @@ import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { PopupSection } from '#core/ui/page/PopupSection.tsx'
 import { BrandFields } from './BrandFields.tsx'
 import { NewBrandForm } from './NewBrandForm.tsx'
-import { activeBrandMutation, brandsQuery } from './queries.ts'
+import { activeBrandMutation } from './queries.ts'
 
 export function BrandProfilesBlock() {
   const brands = useQuery(brandsQuery())
@@ -30,18 +32,18 @@ export function BrandProfilesBlock() {
               onValue={(id) => void choosing.send(id)}
             >
               {!active && <option value="" hidden aria-label="Seçilmedi" />}
-              {profiles.map(({ id, name }) => (
-                <option key={id} value={id}>
-                  {name || 'Adsız'}
+              {profiles.map((brand) => (
+                <option key={brand.id} value={brand.id}>
+                  {brandLabel(brand, profiles)}
                 </option>
               ))}
             </SelectField>
             <ul className="divide-y border-b">
               {profiles.map((brand) => (
-                <BrandFields key={brand.id} brand={brand} isOnlyOne={profiles.length === 1} />
+                <BrandFields key={brand.id} brand={brand} all={profiles} />
               ))}
             </ul>
-            <NewBrandForm />
+            <NewBrandForm shopName={profiles.find(({ id }) => id === DEFAULT_BRAND_ID)?.name} />
           </>
         )}
       </Loaded>

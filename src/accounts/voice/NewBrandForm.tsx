@@ -1,24 +1,24 @@
 import type { FormEvent } from 'react'
+import { MAX_BRAND_TONE, MIN_BRAND_NAME } from '#business/brand.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
-import { useTyped } from '#core/typed/typed-store.ts'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { MAX_BRAND_TONE, MIN_BRAND_NAME } from './caption-voice.ts'
 import { createBrandMutation } from './queries.ts'
 
-const EMPTY = { name: '', tone: '' }
-
-export function NewBrandForm() {
-  const [brand, setBrand, forget] = useTyped('brand', EMPTY)
+/** Begins with the shop's own name: often only the tone is another. */
+export function NewBrandForm({ shopName = '' }: { shopName?: string }) {
+  const form = useEdits('brand', { name: shopName, tone: '' })
+  const brand = form.values
   const adding = useChange(createBrandMutation(), {
     quiet: true,
     onDone(_answer, sent) {
-      forget(sent)
+      form.forget(sent)
       toast.success('Marka eklendi')
     },
   })
@@ -35,9 +35,10 @@ export function NewBrandForm() {
         id="brand-new"
         label="Yeni marka"
         placeholder="Marka adı"
+        hint="Metinler ve görseller bu adı taşır."
         maxLength={MAX_NAME_LENGTH}
         value={brand.name}
-        onValue={(name) => setBrand({ ...brand, name })}
+        onValue={(name) => form.set('name', name)}
       />
       <Textarea
         aria-label="Ton (isteğe bağlı)"
@@ -46,7 +47,7 @@ export function NewBrandForm() {
         maxLength={MAX_BRAND_TONE}
         className="min-h-0"
         value={brand.tone}
-        onValue={(tone) => setBrand({ ...brand, tone })}
+        onValue={(tone) => form.set('tone', tone)}
       />
       <WorkingButton
         type="submit"

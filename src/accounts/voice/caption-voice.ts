@@ -12,21 +12,5 @@ export interface CaptionVoiceSamples {
   ownWriterOnly?: boolean
 }
 
-export interface BrandProfile {
-  id: string
-  name: string
-  tone: string
-}
-
-export interface BrandProfileList {
-  profiles: BrandProfile[]
-  active?: { id: string }
-}
-
-/** The business itself: it has the profile's name and no tone, and cannot be deleted. */
-export const DEFAULT_BRAND_ID = 'default'
-
 export const MIN_SAMPLE_LENGTH = 8
 export const MAX_SAMPLE_LENGTH = 600
-export const MIN_BRAND_NAME = 2
-export const MAX_BRAND_TONE = 300

@@ -1,12 +1,13 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
+import { MAX_BRAND_TONE, MIN_BRAND_NAME } from '#business/brand.ts'
 import { checked } from '#core/operations/checked.ts'
 import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { id, text } from '#service/posts/inputs.ts'
 import * as brands from '#service/voice/brands.ts'
 import * as samples from '#service/voice/samples.ts'
-import { MAX_BRAND_TONE, MAX_SAMPLE_LENGTH, MIN_BRAND_NAME, MIN_SAMPLE_LENGTH } from './caption-voice.ts'
+import { MAX_SAMPLE_LENGTH, MIN_SAMPLE_LENGTH } from './caption-voice.ts'
 
 const NAME_TOO_SHORT = {
   tr: `Marka adı en az ${MIN_BRAND_NAME} harf olmalı.`,
@@ -36,10 +37,6 @@ export const setCaptionVoiceLearning = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ enabled: z.boolean(), locale })))
   .handler(({ context, data }) => samples.setLearning(context.actor.workspaceId, data.enabled))
-
-export const listBrandProfiles = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => brands.listBrands(context.actor.workspaceId))
 
 export const createBrandProfile = createServerFn({ method: 'POST' })
   .middleware([inShownShop])

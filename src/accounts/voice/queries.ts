@@ -1,13 +1,12 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { BrandProfile } from '#business/brand.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import type { BrandProfile } from './caption-voice.ts'
 import {
   createBrandProfile,
   deleteBrandProfile,
   deleteCaptionVoiceSample,
   getCaptionVoice,
-  listBrandProfiles,
   renameBrandProfile,
   saveCaptionVoiceSample,
   setActiveBrandProfile,
@@ -18,7 +17,6 @@ import {
 declare module '#core/data/topics.ts' {
   interface Topics {
     voice: true
-    brands: true
   }
 }
 
@@ -50,13 +48,6 @@ export const learningMutation = () =>
     meta: { changes: ['voice'] },
     retry: retryIfLost,
     scope: { id: 'voice-learning' },
-  })
-
-export const brandsQuery = () =>
-  queryOptions({
-    queryKey: ['brand-profiles'],
-    meta: { shows: ['brands', 'business'] },
-    queryFn: () => listBrandProfiles(),
   })
 
 export const createBrandMutation = () =>

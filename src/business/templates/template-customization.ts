@@ -30,15 +30,14 @@ export function readTemplateChoices(account: Entitlement): TemplateChoices {
   return Object.fromEntries(usable.map((key) => [key, stored[key]]))
 }
 
-const newStore = (choices: TemplateChoices) => createPageStore(choices)
-const storeOfShop = new Map<string, ReturnType<typeof newStore>>()
-const noShops = newStore({})
+const noShops = createPageStore<TemplateChoices>({})
+const storeOfShop = new Map<string, typeof noShops>()
 
 /** The shop's record on this device, held here too so that the choices work where storage is blocked. */
-export function templateChoices(account: Entitlement | undefined) {
+export function templateChoices(account: Entitlement | undefined): typeof noShops {
   if (!account) return noShops
   const name = shopNameOf(account)
-  const store = storeOfShop.get(name) ?? newStore(readTemplateChoices(account))
+  const store = storeOfShop.get(name) ?? createPageStore(readTemplateChoices(account))
   storeOfShop.set(name, store)
   return store
 }

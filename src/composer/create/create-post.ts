@@ -1,7 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { normalizePlace } from '#business/place/place-choice.ts'
 import { businessPlaceQuery } from '#business/place/queries.ts'
-import { profileQuery } from '#business/queries.ts'
+import { postingShopOf } from '#business/posting-shop.ts'
+import { brandsQuery, profileQuery } from '#business/queries.ts'
 import { templateChoices } from '#business/templates/template-customization.ts'
 import { keepCard, noteKnownCard } from '#composer/card/keep-card.ts'
 import { changeDraft } from '#composer/draft/draft-store.ts'
@@ -87,11 +88,13 @@ export async function createPost(
   report: ReportProgress,
 ): Promise<CreatedPost> {
   const { draft } = form
-  const [shop, uploads, place] = await Promise.all([
+  const [read, brands, uploads, place] = await Promise.all([
     client.ensureQueryData(profileQuery()),
+    client.ensureQueryData(brandsQuery()).catch(() => undefined),
     readUploads(client),
     client.fetchQuery(businessPlaceQuery()).catch(() => null),
   ])
+  const shop = postingShopOf(read, brands)
   const shapes = await client.ensureQueryData(templateShapesQuery(shop.templates))
   const choices = templateChoices(shop.entitlement).get()
   const layoutIn = (size?: Size) => brandLayoutOf(draft, shop, choices, shapes, size)
@@ -100,6 +103,7 @@ export async function createPost(
     ...form,
     crop: handCrop ?? automaticCropOf(draft, layout),
     profile: shop.profile,
+    brandId: shop.brandId,
     businessPlace: normalizePlace(place),
     layout,
     feedLayout: layoutIn(FEED_SIZE),

@@ -28,6 +28,8 @@ export interface PostGenerationInput {
   /** Facebook alone was chosen: Instagram stands in `platforms` only because that is never empty. */
   facebookOnly?: boolean
   shareDesk: Desk
+  /** The brand that the picture names, and that signs the caption. Without one it is the active brand. */
+  brandId?: string
 
   productName: string
   topicBrief: string

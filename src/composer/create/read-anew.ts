@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { businessPlaceQuery } from '#business/place/queries.ts'
+import { brandsQuery } from '#business/queries.ts'
 import { profileQuery } from '#business/queries.ts'
 import { renewFromCard } from '#composer/card/from-card.tool.ts'
 import { connectionsQuery } from '#connections/queries.ts'
@@ -14,6 +15,7 @@ const PATIENCE_MS = 2500
 export async function readAnew(client: QueryClient): Promise<void> {
   const reads = [
     client.fetchQuery({ ...profileQuery(), staleTime: 0 }),
+    client.fetchQuery({ ...brandsQuery(), staleTime: 0 }),
     client.fetchQuery({ ...businessPlaceQuery(), staleTime: 0 }),
     client.fetchQuery({ ...connectionsQuery(), staleTime: 0 }),
     renewFromCard(client),

@@ -32,6 +32,7 @@ function wishOf(changes: Partial<Draft>, noText = false): Wish {
     layout,
     feedLayout: layout,
     profile,
+    brandId: 'default',
     businessPlace: MODA,
     crop: DEFAULT_CROP,
     shareDesk: 'pelora',

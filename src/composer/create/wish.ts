@@ -19,6 +19,8 @@ export interface Wish {
   /** For the feed's picture beside a Story. */
   feedLayout: BrandLayout
   profile: Pick<BusinessProfile, 'location' | 'fixedSchemaId'>
+  /** Whose name the picture bears. */
+  brandId: string
   businessPlace: PlaceChoice | null
   shareDesk: Desk
 }
@@ -53,7 +55,7 @@ function wordsOf({ draft, noText, profile }: Wish) {
 }
 
 function commonInput(wish: Wish) {
-  const { draft, profile, businessPlace, shareDesk } = wish
+  const { draft, profile, brandId, businessPlace, shareDesk } = wish
   const { targets, ruleTargets } = draftTargets(draft)
   return {
     ...wordsOf(wish),
@@ -63,6 +65,7 @@ function commonInput(wish: Wish) {
     includeFacebook: draft.includeFacebook,
     facebookOnly: ruleTargets[0] === 'facebook' || undefined,
     shareDesk,
+    brandId,
     includeLocation: Boolean(profile.location?.trim()),
     locationOff: draft.locationOff,
     locationPick: draft.locationOff ? null : (draft.locationPick ?? businessPlace),

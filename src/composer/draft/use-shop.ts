@@ -1,12 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import type { ProfileRead } from '#business/business-profile.ts'
-import { profileQuery } from '#business/queries.ts'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 
 /** The shop's profile and saved templates, once they have come. */
-export function useShop(): ProfileRead | undefined {
-  return useQuery(profileQuery()).data
-}
+export const useShop = usePostingShop
 
 /** Whether the server can look at a photo. Until that is known, nothing claims that it does. */
 export function useVision(): boolean {

@@ -1,6 +1,5 @@
-import { useQuery } from '@tanstack/react-query'
 import { ArrowRight, Sparkles } from 'lucide-react'
-import { profileQuery } from '#business/queries.ts'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -39,7 +38,7 @@ export function ReelScriptDialog({
   details = '',
   onApplyCaption,
 }: ReelScriptDialogProps) {
-  const businessName = useQuery(profileQuery()).data?.profile.businessName
+  const businessName = usePostingShop()?.profile.businessName
   // Closed, it belongs to no product yet.
   const [typed, setTyped] = useTyped<Partial<ScriptForm>>(`script-${open ? productName : ''}`, {})
   const form: ScriptForm = { ...EMPTY_FORM, productName, details, ...typed }

@@ -23,6 +23,7 @@ const REFUSALS = {
 /** A template has the id of its file, and `imageData` is that file's address. */
 const templates = collection<PostTemplate & { createdAt: string; digest: string }>('post-template', {
   sortBy: (template) => template.createdAt,
+  defaults: { look: null },
 })
 
 /** Newest first. */

@@ -116,6 +116,7 @@ function preparePost(
       locationOff: input.locationOff,
       topicBrief: input.topicBrief,
       schemaId: input.schemaId ?? fixedSchemaId,
+      brandId: input.brandId ?? null,
       chosenTags: input.platformHashtags ?? {},
       wishKey: keyOfWish(input),
     }),

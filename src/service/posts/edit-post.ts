@@ -95,7 +95,7 @@ export async function regenerateCaption(
     isKnownProduct(workspaceId, before.productName, locale)
   const written = isOfProduct
     ? await writePost(workspaceId, before, { ...details, ...told }, style)
-    : await rewordPost(workspaceId, before, style)
+    : await rewordPost(workspaceId, before, details, style)
 
   // A provider takes its time: meanwhile the post may have gone out, or somebody saved words of their own.
   const now = requireUnpublished(workspaceId, id)

@@ -78,6 +78,7 @@ export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.o
   includeFacebook: z.boolean(),
   facebookOnly: z.boolean().optional(),
   shareDesk: z.enum(['pelora', 'tarvik']),
+  brandId: id.optional(),
   productName: productName.min(1),
   topicBrief: brief,
   readyCaption: caption.nullable(),

@@ -41,6 +41,7 @@ export const NEW_DETAILS: Omit<PostDetails, 'createdBy'> = {
   hiddenFromDiscover: false,
   topicBrief: '',
   schemaId: null,
+  brandId: null,
   chosenTags: {},
   rewrites: 0,
 }

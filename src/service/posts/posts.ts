@@ -32,6 +32,8 @@ export interface PostDetails {
   /** What the writer was told, for a rewrite. */
   topicBrief: string
   schemaId: string | null
+  /** The brand that its picture names; null for the one that is active when the text is written. */
+  brandId: string | null
   chosenTags: ByPlatform
   rewrites: number
   /** The caption as it was made or last rewritten, before anybody changed it. */

@@ -12,6 +12,7 @@ import { findKind } from '#service/writer/own/find-kind.ts'
 import { adaptingPrompt, manner } from '#service/writer/prompts.ts'
 import { askWithoutInvention } from '#service/writer/short-texts.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
+import type { PostDetails } from './posts.ts'
 import { shopFacts } from './write-post.ts'
 
 const NEEDS_KEY = {
@@ -38,11 +39,12 @@ export function whyUnwritten(workspaceId: WorkspaceId) {
 export async function rewordPost(
   workspaceId: WorkspaceId,
   post: Post,
+  { brandId }: PostDetails,
   { locale, ...style }: Style & { locale: Locale },
 ): Promise<WrittenCaption> {
-  const shop = shopFacts(workspaceId)
+  const shop = shopFacts(workspaceId, brandId)
   const text = captionForPlatform(post.caption, post.platform)
-  const prompt = `${adaptingPrompt(text, shop, locale)}\n${manner(voiceOf(workspaceId, { style }))}`
+  const prompt = `${adaptingPrompt(text, shop, locale)}\n${manner(voiceOf(workspaceId, { style, brandId }))}`
   const told = [text, shop.name, shop.place].join('\n')
   const caption = await askWithoutInvention(prompt, told, workspaceId)
   if (!caption) throw new Refusal(whyUnwritten(workspaceId))

@@ -6,7 +6,7 @@ import { readShopSettings } from '#service/business/shop-profile.ts'
 import { cards } from '#service/products/cards.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
-import { activeBrand } from '#service/voice/brands.ts'
+import { brandFor } from '#service/voice/brands.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { ShopFacts, Style } from '#service/writer/assignment.ts'
@@ -18,11 +18,11 @@ import { listPosts, targetsOf, type PostDetails } from './posts.ts'
 /** Enough to tell what a shop sells. */
 const PRODUCTS_TOLD = 30
 
-export function shopFacts(workspaceId: WorkspaceId): ShopFacts {
+export function shopFacts(workspaceId: WorkspaceId, brandId?: string | null): ShopFacts {
   const { location } = readAccount(ownerOf(workspaceId))
   const { sector, hashtagTopics, pinnedHashtags } = readShopSettings(workspaceId)
   return {
-    name: activeBrand(workspaceId).name,
+    name: brandFor(workspaceId, brandId).name,
     place: location.trim(),
     sector,
     products: [
@@ -41,15 +41,15 @@ export async function writePost(
   details: PostDetails,
   { locale, ...style }: Style & { locale: Locale },
 ): Promise<WrittenCaption> {
-  const { topicBrief: notes, schemaId } = details
-  const shop = shopFacts(workspaceId)
+  const { topicBrief: notes, schemaId, brandId } = details
+  const shop = shopFacts(workspaceId, brandId)
   return writeCaptions(
     {
       locale,
       product: post.productName ?? '',
       notes,
       shop: details.locationOff ? { ...shop, place: '' } : shop,
-      voice: voiceOf(workspaceId, { style, schemaId, notes }),
+      voice: voiceOf(workspaceId, { style, schemaId, notes, brandId }),
       date: new Date(post.scheduledAt ?? Date.now()),
       take: details.rewrites,
     },

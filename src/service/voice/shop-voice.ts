@@ -4,7 +4,7 @@ import type { ShopVoice, Style } from '#service/writer/assignment.ts'
 import { readNotes } from '#service/writer/own/read-notes.ts'
 import { styleNamedIn } from '#service/writer/own/style-words.ts'
 import { styleOf } from '#service/writer/writing-templates.ts'
-import { activeBrand } from './brands.ts'
+import { brandFor } from './brands.ts'
 import { readCaptionVoice } from './samples.ts'
 
 /** In characters: what a sample of one or two sentences has at most, and one of several paragraphs at least. */
@@ -27,6 +27,8 @@ interface Asked {
   schemaId?: string | null
   /** They may say how to write. */
   notes?: string
+  /** Of a post that was made for one. */
+  brandId?: string | null
 }
 
 /** Each part from the first that names it. */
@@ -43,10 +45,10 @@ function firstOf(styles: Style[]): Style {
  */
 export function voiceOf(
   workspaceId: WorkspaceId,
-  { style = {}, schemaId, notes = '' }: Asked = {},
+  { style = {}, schemaId, notes = '', brandId }: Asked = {},
 ): ShopVoice {
   const asked = firstOf([style, styleOf(schemaId), readNotes(notes)])
-  const brandTone = activeBrand(workspaceId).tone
+  const brandTone = brandFor(workspaceId, brandId).tone
   const samples = readCaptionVoice(workspaceId).samples.map(({ body }) => body)
   const sampled = styleOfSamples(samples)
   const { tone: firstTone } = readShopSettings(workspaceId)

@@ -3,7 +3,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { updateProfileSettings, updateShopSettings } from '#service/business/shop-profile.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { addDraft } from '#service/posts/drafts.ts'
-import { savePostText } from '#service/posts/edit-post.ts'
+import { regenerateCaption, savePostText } from '#service/posts/edit-post.ts'
 import { postJob } from '#service/posts/make-post.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
@@ -12,7 +12,7 @@ import { recordsOf } from '#tests/kit/handed-data.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeDraft } from '#tests/kit/make-draft.ts'
 import { link } from '#tests/kit/make-shop.ts'
-import { createBrand, deleteBrand, listBrands, setActiveBrand } from './brands.ts'
+import { changeBrand, createBrand, deleteBrand, listBrands, setActiveBrand } from './brands.ts'
 import { readCaptionVoice, saveSample, setLearning } from './samples.ts'
 import { voiceOf } from './shop-voice.ts'
 
@@ -80,6 +80,20 @@ test('the own writer follows a sample’s manner and not its facts, and signs wi
   expect((await makeDraft(shop)).caption, 'the writing template goes first').toBe(sampled)
   deleteBrand(shop.workspaceId, brandId)
   expect(listBrands(shop.workspaceId).active).toEqual({ id: 'default' })
+})
+
+test('brands of one name are told apart by their tones, and a post stays with the one that it was made for', async () => {
+  const shop = makeActor()
+  const { workspaceId } = shop
+  updateProfileSettings(shop, { businessName: 'Nermin Usta' })
+  expect(() => createBrand(workspaceId, { name: 'Nermin Usta', tone: '' })).toThrow('farklı bir ton')
+  const id = chooseBrand(shop, 'uzun')
+  expect(() => changeBrand(workspaceId, { id, tone: '' })).toThrow('farklı bir ton')
+
+  changeBrand(workspaceId, { id, name: 'Moda Kafe' })
+  const post = await makeDraft(shop, { brandId: id })
+  setActiveBrand(workspaceId, 'default')
+  expect((await regenerateCaption(shop, post.id)).caption).toContain('Moda Kafe')
 })
 
 test('the last three captions that a person changed and published are learned, while that is on', async () => {

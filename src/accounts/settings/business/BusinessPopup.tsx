@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { SaveSettings } from '#accounts/settings/SaveSettings.tsx'
 import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
+import { ON_PHOTOS } from '#business/business-profile.ts'
 import { HashtagSetsManager } from '#business/hashtag-sets/HashtagSetsManager.tsx'
 import { hashtagSetsQuery } from '#business/hashtag-sets/queries.ts'
 import { BusinessPlaceEditor } from '#business/place/BusinessPlaceEditor.tsx'
@@ -25,8 +26,6 @@ const BioPageSettings = lazyPart<object>(
 const OldPicturesNote = lazyPart<object>(
   async () => (await import('#posts/queue/OldPicturesNote.tsx')).OldPicturesNote,
 )
-
-const ON_PHOTOS = ['businessName', 'phone', 'address'] as const
 
 const TEXTS = defineTexts({
   tr: {

@@ -1,5 +1,6 @@
 import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
@@ -10,11 +11,17 @@ const CaptionOptions = lazyPart(async () => (await import('./CaptionOptions.tsx'
 const CardBox = lazyPart(async () => (await import('#composer/card/CardBox.tsx')).CardBox)
 
 const TEXTS = defineTexts({
-  tr: { image: 'Yazım tarzı, konum, ürün kartı', video: 'Yazım tarzı, konum', story: 'Ürün kartı' },
+  tr: {
+    image: 'Yazım tarzı, konum, ürün kartı',
+    video: 'Yazım tarzı, konum',
+    story: 'Ürün kartı',
+    brand: (name: string) => `Aktif marka: ${name}`,
+  },
   en: {
     image: 'Writing style, location, product card',
     video: 'Writing style, location',
     story: 'Product card',
+    brand: (name) => `Active brand: ${name}`,
   },
 })
 
@@ -23,8 +30,13 @@ export function CaptionOptionsSection({ hasCaption }: { hasCaption: boolean }) {
   const texts = useTexts(TEXTS)
   const draft = useWordlessDraft()
   const { instagramPhoto, storyMode } = frameOf(draft)
+  const brand = useShop()?.brandLabel
   return (
-    <Disclosure title={hasCaption ? texts[draft.mediaKind] : texts.story} className="border-b">
+    <Disclosure
+      title={hasCaption ? texts[draft.mediaKind] : texts.story}
+      hint={hasCaption && brand && texts.brand(brand)}
+      className="border-b"
+    >
       {hasCaption && (
         <CaptionOptions
           inInstagramFeed={instagramPhoto && !storyMode}
