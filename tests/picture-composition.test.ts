@@ -253,12 +253,16 @@ test('pictures are made smaller, never larger, and transparency does not turn bl
     )
     const wide = stripes(400, 100, ...Array(3).fill('white'), 'red', 'red', ...Array(3).fill('white'))
     const logo = await inspect(await media.compressAvatar(wide))
+    const pale = await inspect(
+      await media.compressAvatar(stripes(400, 100, 'transparent', '#f4e9cd', 'transparent')),
+    )
     const overlays = await media.makeSampleOverlays({ businessName: 'Taş Fırın', seed: 1, ink: 'blue' })
     const overlay = await inspect(overlays[3]!.imageData)
     const sample = await media.loadSamplePhoto()
     return {
       avatar: [avatar.size, avatar.at(0.1, 0.5), avatar.at(0.9, 0.5)],
       wholeLogo: [logo.at(0.5, 0.1), logo.at(0.5, 0.5), logo.at(0.05, 0.5)],
+      paleLogo: [pale.at(0.5, 0.5), pale.at(0.05, 0.5)],
       chat: (await inspect(await media.compressChatPhoto(stripes(2000, 1500, 'red')))).size,
       small: (await inspect(await media.compressPngOverlay(stripes(500, 500, 'red')))).size,
       overlay: [overlay.at(0.9, 0.05), overlay.at(0.5, 0.9)],
@@ -272,6 +276,7 @@ test('pictures are made smaller, never larger, and transparency does not turn bl
   expect(seen).toEqual({
     avatar: ['256×256', 'white', 'blue'],
     wholeLogo: ['white', 'red', 'white'],
+    paleLogo: ['white', 'black'],
     chat: '1024×768',
     small: '500×500',
     overlay: ['blue', 'clear'],

@@ -22,14 +22,20 @@ interface AvatarPickerProps {
   onPick: (avatarData: string) => unknown
 }
 
-async function avatarOf(file: File): Promise<string> {
-  const [{ convertPhotoToJpegDataUrl }, { compressAvatar }] = await Promise.all([
+/** What is transparent around a logo tells it from a photo, and a JPEG would lose it. */
+async function readPicked(file: File): Promise<string> {
+  if (file.type === 'image/png') return readFileAsDataUrl(file)
+  const [{ convertPhotoToJpegDataUrl }, { convertImageFile }] = await Promise.all([
     import('#media/convert/jpeg-data-url.ts'),
-    import('#media/compress.ts'),
+    import('#media/convert/convert-file.ts'),
   ])
-  // What is transparent around a logo tells it from a photo, and a JPEG would lose it.
-  const isPng = file.type === 'image/png'
-  return compressAvatar(await (isPng ? readFileAsDataUrl(file) : convertPhotoToJpegDataUrl(file)))
+  if (file.type !== 'image/webp') return convertPhotoToJpegDataUrl(file)
+  return readFileAsDataUrl((await convertImageFile(file)).master)
+}
+
+async function avatarOf(file: File): Promise<string> {
+  const { compressAvatar } = await import('#media/compress.ts')
+  return compressAvatar(await readPicked(file))
 }
 
 export function AvatarPicker({ id, disabled, onPick, ...avatar }: AvatarPickerProps) {
