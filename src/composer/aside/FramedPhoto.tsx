@@ -2,6 +2,7 @@ import { placeByHand, useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { groundOf, marksOf } from '#composer/draft/draft.ts'
 import { aspectRatioOf, frameOf, storyLineOf } from '#composer/draft/frame.ts'
+import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
 import { LayoutOverlay } from '#composer/layout/LayoutOverlay.tsx'
 import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
@@ -65,6 +66,8 @@ export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: b
       aspectRatio={aspectRatioOf(size)}
       crop={crop}
       onCropChange={(next) => placeByHand(next, crop)}
+      // A cut-out's canvas is mostly room.
+      automaticCrop={draft.picked?.cutAt ? automaticCropOf(draft, layout) : undefined}
       readOnly={!movable}
       grading={previewBusy && !previewImage}
       gradingText={gradingText}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { isCreating } from '#composer/create/creation.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import type { Draft } from '#composer/draft/draft.ts'
+import { isBareDesign, type Draft } from '#composer/draft/draft.ts'
 import { pictureKey } from '#composer/draft/picture-request.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
@@ -27,19 +27,23 @@ export const typeStoryText = (text: string) => setStoryText(text, null)
 
 /** A failure leaves the line as it was. An answer to another name, or to a line typed over since, is dropped. */
 async function askForLine(): Promise<void> {
-  const { productName, topicBrief, storyText } = currentDraft()
+  const draft = currentDraft()
+  const { productName, topicBrief, storyText } = draft
   const data = { product: productName, brief: topicBrief, en: pageLocale() === 'en' }
   const answer = await generateStoryText({ data }).catch(() => null)
   const now = currentDraft()
   if (now.productName !== productName || now.storyText?.text !== storyText?.text) return
   // The picture of a post that is being made has been drawn without it.
-  if (answer && !isCreating()) setStoryText(answer.text, productName)
+  // A design gets no line unless somebody asks for it, who wants it there whatever the name.
+  if (answer && !isCreating()) setStoryText(answer.text, isBareDesign(draft) ? null : productName)
 }
 
-/** Until the person has typed a line, the writer's follows the product's name. */
-export function useStoryWriter({ productName, storyTextFor }: Draft) {
+/** Until the person has typed a line, the writer's follows the product's name. A finished design has its own words. */
+export function useStoryWriter(draft: Draft) {
+  const { productName, storyTextFor } = draft
   const [openAsks, setOpenAsks] = useState(0)
-  const outdated = storyTextFor !== null && storyTextFor !== productName && productName.trim() !== ''
+  const isOfOtherName = storyTextFor !== null && storyTextFor !== productName
+  const outdated = isOfOtherName && productName.trim() !== '' && !isBareDesign(draft)
 
   async function writeStoryText() {
     setOpenAsks((count) => count + 1)

@@ -53,7 +53,7 @@ async function uploadVariants(
 ): Promise<PictureVariants | null> {
   const { ruleTargets } = draftTargets(draft)
   const { storyMode } = frameOf(draft)
-  const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE, feedLayout)
+  const feedCrop = automaticCrop(draft, FEED_SIZE, feedLayout)
   const feedRequest = storyMode
     ? { ...pictureRequest(request.photoDataUrl, draft, feedCrop, feedLayout), size: FEED_SIZE, score: false }
     : request

@@ -93,11 +93,14 @@ test('a video sends its cover, and its time as an instant', () => {
 })
 
 test.each([
-  ['Simit', true],
-  [null, true],
-  ['Sim', false],
-])('a Story line that was written for %s goes onto the picture: %s', (storyTextFor, drawn) => {
+  ['written for Simit', 'Simit', {}, true],
+  ['written for Sim', 'Sim', {}, false],
+  ['of somebody’s own', null, {}, true],
+  ['written for Simit, over a finished design', 'Simit', { isDesign: true }, false],
+  ['of somebody’s own, over a finished design', null, { isDesign: true }, true],
+])('a Story line %s', (_, storyTextFor, history, drawn) => {
   const storyText = { text: 'Göz atın', x: 0.5, y: 0.5, tone: 'dark' } as const
-  const { draft } = wishOf({ formatChoice: 'story', storyText, storyTextFor })
+  const picked = { name: 'simit.png', ...history }
+  const { draft } = wishOf({ formatChoice: 'story', picked, storyText, storyTextFor })
   expect(storyLineOf(draft) !== null).toBe(drawn)
 })

@@ -1,11 +1,11 @@
-import { keepingCrop } from '#composer/draft/crop-store.ts'
+import { handCropOf, keepingCrop } from '#composer/draft/crop-store.ts'
 import { currentDraft } from '#composer/draft/draft-store.ts'
 import { editPhoto } from '#composer/editor/editing.ts'
 import { reworkPhoto } from '#composer/intake/take-photo.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import { removeBackground } from '#media/cutout/remove-background.ts'
-import type { PhotoChange } from '#media/editor/photo-edit.ts'
+import { changeOf, NO_EDIT, type PhotoChange } from '#media/editor/photo-edit.ts'
 import { DOWNLOADING, tellCutout } from './tell-cutout.ts'
 
 async function editAlike(file: File, change: PhotoChange) {
@@ -18,15 +18,17 @@ async function editAlike(file: File, change: PhotoChange) {
 
 /**
  * The photo as it was before its background was removed. What the editor has done since stays: crop and filter, and
- * the logo and words on top.
+ * the logo and words on top. Only a crop of the cut-out's own canvas means nothing in the photo.
  */
 export async function bringBackgroundBack(): Promise<void> {
-  const { uncut: { file, edited } = {}, edited: since } = currentDraft().picked ?? {}
+  const { uncut: { file, edited } = {}, edited: since, cutAt } = currentDraft().picked ?? {}
   if (!file) return
+  const change = since && cutAt ? { ...changeOf(NO_EDIT), filter: since.change.filter } : since?.change
   await keepingCrop(() =>
     reworkPhoto(async () => ({
-      ...(since ? await editAlike(file, since.change) : { file, edited }),
+      ...(change ? await editAlike(file, change) : { file, edited }),
       uncut: undefined,
+      cutAt: undefined,
     })),
   )
 }
@@ -34,13 +36,15 @@ export async function bringBackgroundBack(): Promise<void> {
 export function cutOutPhoto(): Promise<void> {
   const { picked } = currentDraft()
   const uncut = picked?.uncut ?? picked ?? undefined
+  const isPlaced = handCropOf(currentDraft()) !== undefined
   const cut = () =>
     keepingCrop(() =>
       reworkPhoto(async (photo, report) => {
         const file = await removeBackground(photo, (percentage) =>
           report(percentage < 100 ? percentage : null, DOWNLOADING[pageLocale()]),
         )
-        return { file, uncut }
+        // Whoever has placed the product by hand has said where it stands.
+        return { file, uncut, cutAt: picked?.cutAt ?? (isPlaced ? null : undefined) }
       }),
     )
   return tellCutout(cut, bringBackgroundBack)

@@ -42,7 +42,11 @@ export function placeByHand(crop: Crop, shown: Crop): void {
   changeCrop(crop)
 }
 
-const sizeOf = ({ photoMeta }: WordlessDraft) => [photoMeta?.width, photoMeta?.height].join()
+/** The same part of the same canvas, whatever its size. */
+function isFramedAlike(one: WordlessDraft, other: WordlessDraft): boolean {
+  const shapeOf = ({ photoMeta }: WordlessDraft) => (photoMeta ? photoMeta.width / photoMeta.height : 0)
+  return !one.picked?.cutAt === !other.picked?.cutAt && Math.abs(shapeOf(one) - shapeOf(other)) < 0.01
+}
 
 /** For a change that moves nothing in the photo: a crop made by hand stays. */
 export async function keepingCrop(change: () => Promise<boolean>): Promise<boolean> {
@@ -50,6 +54,6 @@ export async function keepingCrop(change: () => Promise<boolean>): Promise<boole
   const isDone = await change()
   const after = currentDraft()
   const crop = handCropOf({ ...after, photo: before.photo })
-  if (isDone && crop && sizeOf(after) === sizeOf(before)) changeCrop(crop)
+  if (isDone && crop && isFramedAlike(before, after)) changeCrop(crop)
   return isDone
 }

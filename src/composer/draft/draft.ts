@@ -3,6 +3,7 @@ import { PRODUCT_NAME_MAX, type PostGenerationInput } from '#composer/create/gen
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { PhotoChange, PhotoMarks } from '#media/editor/photo-edit.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
+import type { Point } from '#media/geometry.ts'
 import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
 import type { AiImageAnalysis, ImageScore } from '#media/score/image-score.ts'
 import type { StoryText } from '#media/story/story-text.ts'
@@ -51,6 +52,11 @@ export interface PhotoHistory {
   cardPhoto?: string
   /** Where the background was removed on the way here: the photo that still had it. */
   uncut?: PickedFile
+  /**
+   * Of a product without background, on a canvas of its own: where its photo had cut it off, if anywhere. Null where a
+   * place chosen by hand before has stayed.
+   */
+  cutAt?: Point | null
 }
 
 /** What the person has said about this one post. */
@@ -235,7 +241,7 @@ export const keptWithMedia = ({ titleState, storyTextMoved, wishId, asked }: Dra
 export const isBareDesign = ({ picked }: WordlessDraft) => picked?.isDesign === true && !picked.isLayoutChosen
 
 /** What the photo stands on where it leaves room, if that is no blur of it. */
-export const groundOf = ({ photoMeta }: WordlessDraft) =>
+export const groundOf = ({ photoMeta }: Pick<WordlessDraft, 'photoMeta'>) =>
   photoMeta?.ground ?? (photoMeta?.hasAlpha ? '#fff' : photoMeta?.plainGround)
 
 /** The editor's logo and words, as they are drawn; null when there are none. */

@@ -68,9 +68,13 @@ export function isStoryOnly(draft: Draft): boolean {
   return usesStoryTextOverlay(frameOf(draft).storyMode ? 'story' : '', targets, draft.includeFacebook)
 }
 
-/** The line that goes onto the picture. One that the writer made from an earlier or half-typed name does not. */
+/**
+ * The line that goes onto the picture. One that the writer made from an earlier or half-typed name does not, and a
+ * finished design, which has its own headline, takes only what the person wants there.
+ */
 export function storyLineOf(draft: Draft): StoryText | null {
   const { storyText, storyTextFor, productName } = draft
-  const isCurrent = storyTextFor === null || storyTextFor.trim() === productName.trim()
-  return frameOf(draft).storyMode && isCurrent && storyText?.text.trim() ? storyText : null
+  const isCurrent = !isBareDesign(draft) && storyTextFor?.trim() === productName.trim()
+  const isWanted = storyTextFor === null || isCurrent
+  return frameOf(draft).storyMode && isWanted && storyText?.text.trim() ? storyText : null
 }

@@ -46,12 +46,14 @@ export function draftAfter(draft: Draft, photo: Size, edit: PhotoEdit): { draft:
   const { photoMeta, picked } = draft
   if (!photoMeta || samePart(edit, picked?.edited?.change)) return { draft, handCrop: handCropOf(draft) }
   const { w: width, h: height } = cropRectOf(photo, edit)
-  const focus = boxInCrop(focusBefore(draft), photo, edit)
+  const fromFocus = focusBefore(draft)
+  const focus = boxInCrop(fromFocus, photo, edit)
   const pick = pickInstagramFormat(width, height, focus).format
+  const edited = { fromFocus, focus, change: changeOf(edit) }
   return {
     draft: {
       ...draft,
-      picked: picked && { ...picked, placedIn: undefined },
+      picked: picked && { ...picked, edited, placedIn: undefined },
       photoMeta: { ...photoMeta, width, height, focus, pick },
     },
   }

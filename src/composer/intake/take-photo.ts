@@ -29,8 +29,8 @@ function nameForNext(): Partial<Draft> {
 
 /** What outlives a change of the photo by another tool, such as the logo and words on top of it. */
 export function historyAfterTool(): PhotoHistory {
-  const { marks, isDesign, isLayoutChosen, placedIn, uncut } = currentDraft().picked ?? {}
-  return { marks, isDesign, isLayoutChosen, placedIn, uncut }
+  const { marks, isDesign, isLayoutChosen, placedIn, uncut, cutAt } = currentDraft().picked ?? {}
+  return { marks, isDesign, isLayoutChosen, placedIn, uncut, cutAt }
 }
 
 /** A phone without room may have kept the edited photo and not the one before: then the editor goes on from it. */
@@ -45,9 +45,13 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
   intake.report(1)
   try {
     const { master, screenCopy, width, height, format, hasAlpha, edgeColor, plainGround, ...seen } =
-      await convertImageFile(source, (_stage, percentage) => intake.report(percentage), { screenCopy: true })
+      await convertImageFile(source, (_stage, percentage) => intake.report(percentage), {
+        screenCopy: true,
+        centreCutOut: !picked.isDesign && picked.cutAt !== null,
+      })
     const { edited, marks } = picked
     const isDesign = picked.isDesign ?? seen.isDesign
+    const cutAt = picked.cutAt === undefined ? seen.cutAt : picked.cutAt
     // The editor has shown the photo framed around its own box.
     const focus = isDesign ? WHOLE_PHOTO : (edited?.focus ?? seen.focus)
     const pick = isDesign || edited ? pickInstagramFormat(width, height, focus) : seen.pick
@@ -66,7 +70,7 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
     if (!intake.counts()) return false
     return intake.deliver({
       mediaKind: 'image',
-      picked: { ...picked, isDesign },
+      picked: { ...picked, isDesign, cutAt },
       photo: URL.createObjectURL(master),
       screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
       photoMeta,

@@ -50,7 +50,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const isReadyUsed = useBuiltInLayout && !isTemplateUsed
   const src = draft.screenPhoto ?? draft.photo
   const cropIn = (id: number) =>
-    automaticCrop(draft.photoMeta, INSTAGRAM_FORMATS.portrait, { ...ready, layoutId: id })
+    automaticCrop(draft, INSTAGRAM_FORMATS.portrait, { ...ready, layoutId: id })
   const crops = Object.fromEntries(BRAND_TEMPLATES.map(({ id }) => [id, cropIn(id)]))
 
   /** What is chosen here holds for a finished design too. */

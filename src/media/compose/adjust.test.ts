@@ -5,7 +5,8 @@ test.each([
   ['lifts a shadow', [40, 40, 40], [39, 39, 39]],
   ['leaves mid-grey alone', [128, 128, 128], [128, 128, 128]],
   ['holds a highlight back', [240, 240, 240], [250, 250, 250]],
-  ['eases a cast and deepens the colour', [160, 130, 100], [162, 130, 95]],
+  ['eases the cast of a pale pixel', [150, 140, 130], [147, 142, 135]],
+  ['deepens the colour of any other', [160, 130, 100], [170, 130, 90]],
 ])('the adjustment %s', (_, before, after) => {
   const data = Uint8ClampedArray.of(...before, 200)
   autoAdjustImage({ data, width: 1, height: 1 })

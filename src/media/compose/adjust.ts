@@ -2,16 +2,31 @@ import { luma } from '#media/color.ts'
 import { clamp } from '#media/geometry.ts'
 import type { Pixels } from '#media/pixels.ts'
 
-/** Gains that pull a colour cast a little towards grey, judged on about a thousand pixels. */
+/** Only pale pixels tell the colour of the light: any other is the product's own. */
+const isPale = (top: number, bottom: number) => top >= 90 && top - bottom <= 0.15 * top
+const WHITE_FROM = 250
+const ENOUGH_PALE = 0.04
+/** On a white ground, such as a cut-out's, there is no cast to ease. */
+const WHITE_GROUND = 0.1
+
+/** Gains that pull a colour cast a little towards grey, judged on the pale ones of about a thousand pixels. */
 function balanceGains(data: Uint8ClampedArray) {
   const stride = 4 * Math.max(1, Math.floor(data.length / 4000))
-  const channelMean = (channel: number) => {
-    let sum = 0
-    for (let at = channel; at < data.length; at += stride) sum += data[at]!
-    return sum / Math.ceil(data.length / stride)
+  const count = Math.ceil(data.length / stride)
+  let [red, green, blue, pale, white] = [0, 0, 0, 0, 0]
+  for (let at = 0; at < data.length; at += stride) {
+    const [r, g, b] = [data[at]!, data[at + 1]!, data[at + 2]!]
+    const bottom = Math.min(r, g, b)
+    if (!isPale(Math.max(r, g, b), bottom)) continue
+    red += r
+    green += g
+    blue += b
+    pale++
+    if (bottom >= WHITE_FROM) white++
   }
-  const [red, green, blue] = [channelMean(0), channelMean(1), channelMean(2)]
-  const gain = (mean: number) => 1 + clamp(((red + green + blue) / 3 - mean) / 255, -0.04, 0.04)
+  const tells = pale >= ENOUGH_PALE * count && white < WHITE_GROUND * count
+  const grey = (red + green + blue) / 3
+  const gain = (sum: number) => (tells ? 1 + clamp((grey - sum) / pale / 255, -0.04, 0.04) : 1)
   return { red: gain(red), green: gain(green), blue: gain(blue) }
 }
 

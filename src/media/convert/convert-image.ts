@@ -7,6 +7,7 @@ import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats
 import { hasRealAlpha } from '#media/pixels.ts'
 import { readBytes } from './bytes.ts'
 import { isMadeInCanva } from './canva.ts'
+import { centreCutOut, type CentredCutOut } from './centre-cut-out.ts'
 import { decodeImageByKind } from './decode.ts'
 import type { DecodedImage } from './decode.ts'
 import { findFocusBox } from './focus-box.ts'
@@ -28,6 +29,8 @@ export interface MasterImage extends Size {
   plainGround?: string
   /** Finished in Canva, words and all. */
   isDesign: boolean
+  /** Of a cut-out that was put onto a canvas of its own. */
+  cutAt?: CentredCutOut['cutAt']
   /** Where it was asked for and the master is larger. */
   screenCopy?: Blob
 }
@@ -38,6 +41,8 @@ export interface ConvertOptions {
    * has left the page, and a master takes 30 MB there.
    */
   screenCopy?: boolean
+  /** Put a cut-out into the middle of a new canvas. */
+  centreCutOut?: boolean
 }
 
 export type ConvertStage = 'download' | 'read' | 'decode' | 'resize' | 'encode'
@@ -65,11 +70,18 @@ export async function convertImage(
     report?.('resize', 60)
     const size = fitWithin(source.width, source.height)
     const hasAlpha = format !== 'jpeg' && !source.master && detectRealAlpha(source)
+    const isDesign = await isMadeInCanva(file)
     // A JPEG covers its ground anyway.
     canvas = source.master ?? downscaleByHalves(source, size, format !== 'jpeg' && !hasAlpha)
+    const centred = options.centreCutOut && hasAlpha && !isDesign ? centreCutOut(canvas) : null
+    if (centred) {
+      releaseCanvas(canvas)
+      canvas = centred.canvas
+    }
     const thumbnail = greyThumbnail(canvas)
-    const focus = findFocusBox(thumbnail.grey, thumbnail.width, thumbnail.height)
-    const pick = pickInstagramFormat(source.width, source.height, focus)
+    const focus = centred?.focus ?? findFocusBox(thumbnail.grey, thumbnail.width, thumbnail.height)
+    const { width, height } = centred?.canvas ?? source
+    const pick = pickInstagramFormat(width, height, focus)
     const edge = readEdge(canvas)
     report?.('encode', 85)
     const type = hasAlpha ? 'image/png' : 'image/jpeg'
@@ -80,7 +92,7 @@ export async function convertImage(
     report?.('encode', 100)
     return {
       master,
-      ...size,
+      ...(centred ? { width, height } : size),
       srcWidth: source.width,
       srcHeight: source.height,
       format,
@@ -89,7 +101,8 @@ export async function convertImage(
       hasAlpha,
       edgeColor: edge ? rgbToHex(edge.color) : '#fff',
       plainGround: plainGroundOf(edge),
-      isDesign: await isMadeInCanva(file),
+      isDesign,
+      cutAt: centred?.cutAt,
       screenCopy,
     }
   } finally {

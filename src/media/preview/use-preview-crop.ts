@@ -8,6 +8,8 @@ export interface PreviewCropProps {
   onCropChange?: (crop: Crop) => void
   /** The same change, with the shift in pixels. */
   onPanChange?: (pan: Crop) => void
+  /** The automatic crop, where that is not just what covers the frame. */
+  automaticCrop?: Crop
 }
 
 function sameCrop(one: Crop | null | undefined, other: Crop | null | undefined): boolean {
@@ -21,7 +23,7 @@ function parseAspectRatio(aspectRatio: string): Size {
 
 /** The crop that a preview shows: the caller's whenever that changes, the person's own moves in between. */
 export function usePreviewCrop(
-  { src, crop: given, onCropChange, onPanChange }: PreviewCropProps,
+  { src, crop: given, onCropChange, onPanChange, automaticCrop }: PreviewCropProps,
   aspectRatio: string,
 ) {
   const frame = useRef<HTMLDivElement>(null)
@@ -78,7 +80,7 @@ export function usePreviewCrop(
     crop,
     currentCrop: () => latest.current,
     change,
-    fill: () => change(computeAutoCoverCrop(width, height, shape.width, shape.height)),
+    fill: () => change(automaticCrop ?? computeAutoCoverCrop(width, height, shape.width, shape.height)),
     measurePhoto: (image: HTMLImageElement) =>
       setPhoto({ width: image.naturalWidth, height: image.naturalHeight }),
   }

@@ -82,6 +82,24 @@ describe('the spot for the line', () => {
     expect(spotIn(() => 0, { x: 0, y: 0.1, w: 1, h: 0.4 }).y).toBe(0.57)
   })
 
+  test('is at the emptier end of a full picture, and rather at the feet than at the head', () => {
+    const all = { x: 0, y: 0, w: 1, h: 1 }
+    const busyIn = (isBusy: (y: number) => boolean) => (x: number, y: number) => (isBusy(y) ? stripes(x) : 0)
+    expect(
+      spotIn(
+        busyIn((y) => y > 30),
+        all,
+      ).y,
+    ).toBe(0.18)
+    expect(
+      spotIn(
+        busyIn((y) => y < 60),
+        all,
+      ).y,
+    ).toBe(0.76)
+    expect(spotIn(stripes, all)).toMatchObject({ x: 0.5, y: 0.76 })
+  })
+
   test('rather covers the product than other words', () => {
     const product = { x: 0, y: 0.25, w: 1, h: 0.75 }
     const words = { x: 0.2, y: 0.13, w: 0.6, h: 0.1 }
