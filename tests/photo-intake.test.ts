@@ -190,6 +190,32 @@ function enormousPng() {
   return bytesOf('\x89PNG\r\n\x1a\n', chunk(header), chunk(bytesOf('IDAT', rows)), chunk(bytesOf('IEND')))
 }
 
+test('a cut-out gets a canvas of its own with room around it, and tells where its photo had cut it off', async () => {
+  const { media } = await sharedLab()
+  const seen = await media.evaluate(async ({ convertImageFile }) => {
+    async function convert(...[x, y, width, height]: [x: number, y: number, width: number, height: number]) {
+      const context = new OffscreenCanvas(400, 800).getContext('2d')!
+      context.fillRect(x, y, width, height)
+      const file = new File([await context.canvas.convertToBlob()], 'cut.png', { type: 'image/png' })
+      const cut = await convertImageFile(file, undefined, { centreCutOut: true })
+      const { focus, cutAt } = cut
+      const middle = [focus.x + focus.w / 2, focus.y + focus.h / 2].map((at) => at.toFixed(2)).join(' ')
+      return { format: cut.pick.format, middle, longest: Math.max(focus.w, focus.h).toFixed(2), cutAt }
+    }
+    return {
+      low: await convert(50, 600, 300, 150),
+      atEdge: await convert(200, 100, 200, 700),
+      trimmed: await convert(0, 0, 400, 800 - 40),
+    }
+  })
+  const centred = { middle: '0.50 0.48', longest: '0.42' }
+  expect(seen).toMatchObject({
+    low: { ...centred, format: 'square', cutAt: { x: 0, y: 0 } },
+    atEdge: { ...centred, format: 'portrait', cutAt: { x: 1, y: 1 } },
+    trimmed: { cutAt: undefined },
+  })
+})
+
 test('a bad file ends in a sentence that says what to do, and the next photo works', async () => {
   const { convert, failureOf } = await sharedLab()
   const heic = photo('quarters.heic')

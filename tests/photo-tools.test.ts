@@ -93,11 +93,11 @@ it('on a small phone, cuts a product out of its photo, and posts one on white', 
     await sees(page, 'İlk kullanımda 7,4 MB iner.')
     await page.context().unroute(/\.onnx$/)
   })
-  /** The second point lies just outside the disc. */
+  /** The disc fills what the layout leaves. The second point lies outside it, in the corner of its square. */
   async function seesDarkDiscOnWhite(picture: string) {
     const { colours } = await measure(page, picture, [
-      [0.5, 0.5],
-      [0.5, 0.24],
+      [0.5, 0.45],
+      [0.12, 0.1],
     ])
     expect(Math.max(...colours[0]!)).toBeLessThan(70)
     expect(Math.min(...colours[1]!)).toBeGreaterThan(240)
@@ -173,7 +173,7 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
     [0.5, 0.5],
     [0.9, 0.9],
   ])
-  expect(size).toEqual([420, 420])
+  expect(size[0]).toBe(size[1])
   expect(colourDistance(colours, [QUARTERS[0]!, [255, 255, 255]])).toBeLessThan(5)
 })
 

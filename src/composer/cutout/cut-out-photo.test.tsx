@@ -58,6 +58,7 @@ test('a crop stays, made before the cut or after it, by hand or in the editor', 
   changeCrop(byHand)
   await cutOutPhoto()
   expect(handCropOf(currentDraft())).toEqual(byHand)
+  expect(vi.mocked(convertImageFile).mock.lastCall![2]).toMatchObject({ centreCutOut: false })
 
   await edit({ filter: 'warm' })
   expect(handCropOf(currentDraft())).toEqual(byHand)
@@ -70,6 +71,18 @@ test('a crop stays, made before the cut or after it, by hand or in the editor', 
   expect(picked).toMatchObject({ edited: { change: { crop: 'portrait' } }, marks: { mark: 'Taş Fırın' } })
   expect(picked!.uncut).toBeUndefined()
   expect(handCropOf(currentDraft())).toEqual(byHand)
+})
+
+test('of an edit to a cut-out on its own canvas, the filter stays in the photo, but no crop', async () => {
+  const photo = await convertImageFile(new File([], 'cup'))
+  await handlePhotoFile(new File([], 'cup'))
+  vi.mocked(convertImageFile).mockResolvedValueOnce({ ...photo, cutAt: { x: 0, y: 1 } })
+  await cutOutPhoto()
+  await edit({ filter: 'warm', zoom: 2, ox: 1 })
+  expect(currentDraft().picked).toMatchObject({ cutAt: { x: 0, y: 1 }, edited: { change: { zoom: 2 } } })
+  await undo()
+  expect(currentDraft().picked).toMatchObject({ edited: { change: { filter: 'warm', zoom: 1, ox: 0 } } })
+  expect(currentDraft().picked!.cutAt).toBeUndefined()
 })
 
 test('an old page, whose worker is gone since a release, offers the reload, but none without a line', async () => {

@@ -1,8 +1,9 @@
-import { groundOf, type PhotoMeta, type WordlessDraft } from '#composer/draft/draft.ts'
+import { groundOf, type PhotoMeta, type PickedFile, type WordlessDraft } from '#composer/draft/draft.ts'
 import { frameOf, placeProduct } from '#composer/draft/frame.ts'
+import { PRODUCT_SHARE } from '#media/convert/centre-cut-out.ts'
 import { clampCrop, DEFAULT_CROP } from '#media/crop.ts'
 import type { Crop, FocusBox, Size } from '#media/formats.ts'
-import { clamp, type Point, type Rect } from '#media/geometry.ts'
+import { clamp, type Rect } from '#media/geometry.ts'
 import { clearOfLayout, clearOfStrips } from '#media/templates/strips.ts'
 import type { BrandLayout } from './brand-layout.ts'
 
@@ -18,40 +19,32 @@ function withRoom({ x, w, ...focus }: FocusBox): FocusBox {
 
 /** Of the free part, for a product without background. */
 const CUT_OUT_SHARE = 0.86
-/** More would blur a product that was small in its photo. */
-const MOST_ENLARGED = 3
 /** Of a Story's height: its line has room above. */
 const STORY_PRODUCT_FROM = 0.27
 
-type Span = [start: number, length: number]
-
-/** Along one side of the frame: the shift that brings the product into the middle of `free`, or to the end that it leans on. */
-function shiftInto(
-  [start, room]: Span,
-  [at, share]: Span,
-  end: number,
-  drawn: number,
-  frame: number,
-): number {
-  const centre = start + room / 2 + (end * (room - share * drawn)) / 2
-  return (centre + (0.5 - at - share / 2) * drawn) / frame - 0.5
-}
-
 /**
- * In the middle of the free part. An end that is missing, because its photo had cut it off, lies at the edge. The editor
- * may have come `closer`.
+ * A product without background stands in the middle of the free part. An end that is missing, because its photo had cut
+ * it off, lies at the edge. Where the editor has come so close that the product is larger, its sliders say what is seen.
  */
-function placeCutOut(photo: PhotoMeta, frame: Size, free: Rect, cutAt: Point, closer = 1): Crop {
-  const { width, height, focus } = photo
-  const fit = Math.min(frame.width / width, frame.height / height)
-  const filling = Math.min(free.width / (focus.w * width), free.height / (focus.h * height))
-  const zoom = Math.max(fit, Math.min(closer * CUT_OUT_SHARE * filling, MOST_ENLARGED))
+function placeCutOut(photo: PhotoMeta, frame: Size, free: Rect, { cutAt, edited }: PickedFile): Crop {
+  const { zoom: closer = 1, ox = 0, oy = 0 } = edited?.change ?? {}
+  const { focus } = photo
+  const fit = Math.min(frame.width / photo.width, frame.height / photo.height)
+  const filling = Math.min(free.width / (focus.w * photo.width), free.height / (focus.h * photo.height))
+  const size = CUT_OUT_SHARE * Math.min(1, Math.max(focus.w, focus.h) / PRODUCT_SHARE)
+  const zoom = Math.max(fit, closer * size * filling)
+  const [width, height] = [photo.width * zoom, photo.height * zoom]
+
+  const startIn = (start: number, room: number, end = 0, shown: number) =>
+    start + (room / 2) * (1 + (room > 0 ? end : shown))
+  const left = startIn(free.x, free.width - focus.w * width, cutAt?.x, ox)
+  const top = startIn(free.y, free.height - focus.h * height, cutAt?.y, oy)
   const crop = {
-    x: shiftInto([free.x, free.width], [focus.x, focus.w], cutAt.x, width * zoom, frame.width),
-    y: shiftInto([free.y, free.height], [focus.y, focus.h], cutAt.y, height * zoom, frame.height),
+    x: (left + (0.5 - focus.x) * width) / frame.width - 0.5,
+    y: (top + (0.5 - focus.y) * height) / frame.height - 0.5,
     scale: zoom / fit,
   }
-  return clampCrop(crop, width, height, frame.width, frame.height)
+  return clampCrop(crop, photo.width, photo.height, frame.width, frame.height)
 }
 
 /**
@@ -70,7 +63,7 @@ export function automaticCrop(
     const { y, height, ...sides } = useBuiltInLayout ? clearOfLayout(...drawn) : { x: 0, y: 0, ...frame }
     const top = cover ? Math.max(y, STORY_PRODUCT_FROM * frame.height) : y
     const free = { ...sides, y: top, height: y + height - top }
-    return placeCutOut(photo, frame, free, picked.cutAt, picked.edited?.change.zoom)
+    return placeCutOut(photo, frame, free, picked)
   }
   const free = useBuiltInLayout ? clearOfStrips(...drawn) : undefined
   if (!free) return placeProduct(photo, frame, cover)

@@ -5,7 +5,11 @@ import type { Point } from '#media/geometry.ts'
 const PROBE_SIDE = 256
 const VISIBLE_FROM = 28
 /** Of the new canvas, at most. A post needs the room around it to bring the product clear of any layout. */
-const SHARE = 0.42
+export const PRODUCT_SHARE = 0.42
+/** A product that was small in its photo takes less of the canvas: filling a post, it would be blurred. */
+const LEAST_HEIGHT = 640
+/** As wide as a plate seen from above, which is never quite as wide as high. */
+const ROUND = 0.9
 /** Most strips are at the bottom. */
 const MIDDLE = 0.48
 
@@ -57,8 +61,8 @@ export function centreCutOut(photo: AnyCanvas): CentredCutOut | null {
   const down = spanOf(LINE.map((y) => LINE.some((x) => isVisible(x, y))))
 
   const [productWidth, productHeight] = [across.length * photo.width, down.length * photo.height]
-  const shape = productWidth > productHeight ? 1 : 4 / 5
-  const height = Math.max(productHeight, productWidth / shape) / SHARE
+  const shape = productWidth > ROUND * productHeight ? 1 : 4 / 5
+  const height = Math.max(LEAST_HEIGHT, Math.max(productHeight, productWidth / shape) / PRODUCT_SHARE)
   const size = fitWithin(height * shape, height)
   const zoom = size.height / height
   const context = createCanvas(size.width, size.height)
