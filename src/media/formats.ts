@@ -55,6 +55,12 @@ export const DEFAULT_FOCUS_BOX: FocusBox = { x: 0.2, y: 0.2, w: 0.6, h: 0.6 }
 /** For a picture of which nothing may be cut off. */
 export const WHOLE_PHOTO: FocusBox = { x: 0, y: 0, w: 1, h: 1 }
 
+/**
+ * Of its own canvas, for a product without background, at most. A post needs the room around it to bring the product clear
+ * of any layout.
+ */
+export const PRODUCT_SHARE = 0.42
+
 export interface FormatPick {
   format: InstagramFormatKey
   /** `pad`: a cut would lose part of the product, so the photo is better fitted onto a backdrop. */

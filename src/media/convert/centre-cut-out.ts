@@ -1,11 +1,9 @@
 import { createCanvas, type AnyCanvas } from '#media/canvas.ts'
-import { fitWithin, type FocusBox } from '#media/formats.ts'
+import { fitWithin, PRODUCT_SHARE, type FocusBox } from '#media/formats.ts'
 import type { Point } from '#media/geometry.ts'
 
 const PROBE_SIDE = 256
 const VISIBLE_FROM = 28
-/** Of the new canvas, at most. A post needs the room around it to bring the product clear of any layout. */
-export const PRODUCT_SHARE = 0.42
 /** A product that was small in its photo takes less of the canvas: filling a post, it would be blurred. */
 const LEAST_HEIGHT = 640
 /** As wide as a plate seen from above, which is never quite as wide as high. */
