@@ -49,8 +49,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const { layoutId, details, logoUrl } = ready
   const isReadyUsed = useBuiltInLayout && !isTemplateUsed
   const src = draft.screenPhoto ?? draft.photo
-  const cropIn = (id: number) =>
-    automaticCrop(draft, INSTAGRAM_FORMATS.portrait, { ...ready, layoutId: id })
+  const cropIn = (id: number) => automaticCrop(draft, INSTAGRAM_FORMATS.portrait, { ...ready, layoutId: id })
   const crops = Object.fromEntries(BRAND_TEMPLATES.map(({ id }) => [id, cropIn(id)]))
 
   /** What is chosen here holds for a finished design too. */
