@@ -72,9 +72,12 @@ export function isComplaint(text: string): boolean {
   return FAULTY.test(letters) || (ODD.test(letters) && !PRAISED.test(letters))
 }
 
-/** A rule with such a keyword offers its reply, and never sends it. "Ekran değişimi" is some work. */
+/**
+ * About something that somebody waits for: "gözlük geldi mi". A rule with such a keyword offers its reply, and never
+ * sends it. "Ekran değişimi" is some work.
+ */
 const SERIOUS = anyOf(
-  String.raw`(?:kargo|kurye|servis|paket)\p{L}* (?:gel|çık|bit)(?:di|ti|tı)`,
+  String.raw`(?:gel|çık|bit)(?:di|ti|tı)|kargo\p{L}* bilgi\p{L}*`,
   String.raw`(?:sipariş|iptal|iade|değiş(?!imi(?!\p{L}))|alerj|order|cancel|refund|allerg)\p{L}*`,
 )
 const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋❤🧡💛💚💙💜🤍♥🌸🌹✨]/gu

@@ -41,7 +41,7 @@ export const QUESTION = new RegExp([PRICE, STOCK, SERVICE].map(({ source }) => s
 
 /** Asks where the shop is. */
 export const PLACE = anyOf(
-  '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:siniz)?|neresi(?:ndesiniz)?|yeriniz|address|location|where',
+  '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|yeriniz|address|location|where',
 )
 /** Asks when it is open. */
 export const HOURS = anyOf(
@@ -75,7 +75,7 @@ export const BESIDE = allOf(
     'ne|nedir|b[iu]|bir|bunun|sunun|bunlar(?:in)?|icin|de|da|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?',
     'hakkinda|lazim(?: mi)?|tam|olarak|urun(?:un)?|tane(?:si)?|adedi|elinizde|sizde|sizin|siz|tamam|tmm|peki',
     'su an(?:da)?|suan|simdi|bugun|hala',
-    'is|are|the|it|this|for|of|what|your|you|do|any|today',
+    'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
   ),
 )
 /** Nor does a day, to an answer for every day. */
@@ -84,7 +84,7 @@ export const DAYS_BESIDE = allOf(
   DAY,
   DAYTIME,
   CLOCK,
-  anyOf('hafta ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day'),
+  anyOf('hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day'),
 )
 /** Means the shop itself where somebody asks for its place or hours. */
 export const SHOP = allOf(anyOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`), ...FEAST_NAMES)

@@ -1,4 +1,4 @@
-import { addDays, turkeyDay } from '#locale/dates.ts'
+import { addDays, turkeyDay, weekdayOf } from '#locale/dates.ts'
 import { anyOf } from '#locale/letters.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { readDays } from '#service/velko/read-times.ts'
@@ -17,16 +17,25 @@ const FEASTS: Record<string, { days: number; name: RegExp }> = {
 }
 export const FEAST_NAMES = Object.values(FEASTS).map(({ name }) => name)
 
-/** The feasts of today and of the days that a text names, and the next that it calls by name. Each as its name. */
-export function feastsMeantBy(letters: string): RegExp[] {
+/** "Hafta içi 9–18 açığız" tells nothing of a Saturday, nor "hafta sonu" of a Tuesday. */
+const WEEKEND = /^(?!.*hafta ?ici)|hafta ?sonu|cumartesi|pazar(?!tesi)|her gun/s
+const WEEKDAY = /^(?!.*hafta ?sonu)|hafta ?ici|pazartesi|sali|carsamba|persembe|cuma(?!rtesi)|her gun/s
+
+/**
+ * What a reply about the hours has to name: the feasts of today and of the days that a question names, the next that it
+ * calls by name, and that part of the week.
+ */
+export function daysToName(letters: string): RegExp[] {
   const today = turkeyDay(Date.now())
-  const days = [today, ...readDays(letters, today)]
+  const asked = readDays(letters, today)
+  const days = [today, ...asked]
   const coming = upcomingSpecialDays(addDays(today, -4), 365).flatMap(({ key, date: eve }) => {
     const feast = FEASTS[key]
     return feast && addDays(eve, feast.days) >= today ? { ...feast, eve, end: addDays(eve, feast.days) } : []
   })
   const named = coming.find(({ name }) => name.test(letters))
-  return coming
-    .filter((feast) => feast === named || days.some((day) => day >= feast.eve && day <= feast.end))
-    .map(({ name }) => name)
+  const feasts = coming.filter(
+    (feast) => feast === named || days.some((day) => day >= feast.eve && day <= feast.end),
+  )
+  return [...feasts.map(({ name }) => name), ...asked.map((day) => (weekdayOf(day) > 4 ? WEEKEND : WEEKDAY))]
 }

@@ -104,8 +104,12 @@ test.each([
   'kargom nerede',
   'Kargo nerede kaldı?',
   'kargo geldi mi',
+  'kargo bilgisi alabilir miyim',
+  'ekran bitti mi',
+  'açık babet var mı',
   'dükkan kapalı?',
   'saat kaçta gelecek',
+  'baklava saat kaçta',
   'adres yanlış yazılmış',
   'neredesiniz yarım saattir kapıdayım',
   'İade var mı',
@@ -147,6 +151,25 @@ test.each([
 ])('“%s” goes by itself while a babet costs 1,000 TL, or 900 reduced: %s', (reply, isRight) => {
   const rule = { keywords: 'ne kadar', reply }
   expect(answerTo('Babet ne kadar?', '', [rule])).toBe(isRight ? 'ne kadar' : undefined)
+})
+
+test.each([
+  ['Var mı?', 'Evet, var! Stokta mevcut.'],
+  ['Fiyat?', 'Babet 1.000 TL.'],
+])('“%s” does not say of what, and “%s” is no answer', (message, reply) => {
+  expect(answerTo(message, '', [{ keywords: 'var mı, fiyat', reply }])).toBeUndefined()
+})
+
+test.each([
+  ['Cumartesi açık mısınız?', 'hafta sonu'],
+  ['salı kaçta açılıyorsunuz', 'açık'],
+  ['Açık mısınız?', 'açık'],
+])('of two rules for the hours, “%s” is answered by the one for “%s”', (message, rule) => {
+  const rules = [
+    { keywords: 'açık', reply: 'Hafta içi 08.00–23.00 açığız.' },
+    { keywords: 'hafta sonu, cumartesi, pazar', reply: 'Hafta sonu 10.00–24.00 açığız.' },
+  ]
+  expect(answerTo(message, '', rules)).toBe(rule)
 })
 
 test('by an instruction, the AI answers what that or a card tells', () => {

@@ -16,11 +16,14 @@ import {
   SHOP,
   STOCK,
 } from './customer-words.ts'
-import { feastsMeantBy } from './feasts.ts'
+import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, pieceReader } from './named-cards.ts'
 
 // What may be answered by itself: a message of which each word stands in the rule, or on a card that agrees with it.
 // Orders, worries and most complaints have words that no rule has, so no list needs to know them.
+
+/** Others wait while a price list is compared with thousands of cards. */
+const MOST_COMPARED = 5
 
 /** A saved reply, or the instruction by which the AI writes one, which has no keywords. */
 export interface Source {
@@ -51,25 +54,27 @@ function questionsIn(message: string): string[] {
 const PRICE_TOLD = /(?<![\d.,:])\d[\d.,]*(?= ?(?:[-–] ?\d[\d.,]* ?)?(?:tl|lira|₺)|$)/g
 const IN_STOCK = anyOf('var(?:dır)?|mevcut|stokta')
 
-/** What a reply claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
-function claimsIn(reply: string, cards: ProductCard[]) {
-  const pieces = reply.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !isAboutDelivery(piece))
-  const hasPrices = pieces.flatMap(amountsIn).some((amount) => !amount.includes('%'))
-  const read = pieceReader(reply, cards)
-  return pieces.map(plainLetters).flatMap((piece) => {
-    const prices = hasPrices ? (piece.match(PRICE_TOLD) ?? []).map((price) => readNumber(price) ?? 0) : []
-    if (prices.length === 0 && !IN_STOCK.test(piece)) return []
-    // "2.400 TL'den başlıyor" agrees with 2.800 TL.
-    const most = /basl|itibaren|from/.test(piece) ? Infinity : Math.max(...prices)
-    const isTold = (price: number) => price >= Math.min(...prices) && price <= most
-    const agrees = ({ priceTl, discountPercent }: ProductCard) =>
-      !priceTl ||
-      prices.length === 0 ||
-      isTold(priceTl) ||
-      isTold(Math.round(priceTl * (1 - (discountPercent ?? 0) / 100)))
-    // As a question, "defter kaplama" names no "defter".
-    return { agrees, named: read(`${piece.replace(PRICE_TOLD, ' ')} ne kadar`).named }
-  })
+/** What it claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
+function claimsOf({ keywords, reply }: Source) {
+  // The AI takes both from the cards.
+  const pieces = keywords === undefined ? [] : reply.split(/[!?\n]|[.,](?!\d)/)
+  const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
+  const hasPrices = ofShop.flatMap(amountsIn).some((amount) => !amount.includes('%'))
+  return ofShop
+    .map(plainLetters)
+    .map((piece) => ({ piece, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
+    .filter(({ piece, prices }) => prices.length > 0 || IN_STOCK.test(piece))
+}
+type Claim = ReturnType<typeof claimsOf>[number]
+
+function agreesWith({ priceTl, discountPercent }: ProductCard, { piece, prices }: Claim): boolean {
+  if (!priceTl || prices.length === 0) return true
+  const told = prices.map((price) => readNumber(price) ?? 0)
+  // "2.400 TL'den başlıyor" agrees with 2.800 TL.
+  const most = /basl|itibaren|from/.test(piece) ? Infinity : Math.max(...told)
+  return [priceTl, Math.round(priceTl * (1 - (discountPercent ?? 0) / 100))].some(
+    (price) => price >= Math.min(...told) && price <= most,
+  )
 }
 
 /** As in "baklavanın", "simitler" and "kargonuz", but neither "kargom" nor "baklavada". */
@@ -86,50 +91,72 @@ export function hasWordFor(message: string, { keywords = '' }: Source): boolean 
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
 
-/** Whether a rule speaks of the price, place or hours that are asked for, and of a feast that is near. */
-function tellsSubjects({ keywords, reply }: Source, letters: string): boolean {
-  const rule = plainLetters(`${keywords ?? ''}, ${reply}`)
-  const told = rule.replace(/\d ?(?:tl|lira|₺)/g, ' fiyat ').replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
-  // The AI takes a price from the card.
-  const subjects = keywords === undefined ? [PLACE, HOURS] : [PLACE, HOURS, PRICE]
-  const feasts = HOURS.test(letters) ? feastsMeantBy(letters) : []
-  return [...subjects.filter((subject) => subject.test(letters)), ...feasts].every((each) => each.test(told))
-}
-
-function answers(source: Source, question: string, postTitle: string, cards: ProductCard[]): boolean {
-  const { keywords, reply } = source
-  const isSaved = keywords !== undefined
-  const letters = plainLetters(question)
+/** What somebody asks, and the cards that they mean. */
+function readQuestion(text: string, postTitle: string, cards: ProductCard[]) {
+  const letters = plainLetters(text)
   const asksPrice = PRICE.test(letters)
-  const wantsProduct = asksPrice || STOCK.test(letters)
+  const asked = askedWordsIn(text)
   // "Fiyat?" asks for all that the post's title says.
   const titleWords = wordsIn(plainLetters(postTitle))
-  const title =
-    wantsProduct && askedWordsIn(question).every((word) => isIn(titleWords, word)) ? postTitle : ''
-  if (isSaved && !hasWordFor(asksPrice ? `${question} ${title}` : question, source)) return false
-  if (!tellsSubjects(source, letters)) return false
+  const isOfPost = (asksPrice || STOCK.test(letters)) && asked.every((word) => isIn(titleWords, word))
+  const title = isOfPost ? postTitle : ''
+  const isOpen = isOfPost && !title && asked.length === 0
+  return { text, letters, asksPrice, isOpen, title, meant: cardsMeantBy(text, title, cards) }
+}
+type Question = ReturnType<typeof readQuestion>
 
-  const meant = cardsMeantBy(question, title, cards)
-  const claims = isSaved ? claimsIn(reply, cards) : []
-  const claimed = claims.flatMap(({ named }) => named)
-  if ([...meant, ...claimed].some((card) => stockState(card) === 'out')) return false
-  // "Hepsi 50 TL" names none, and is about all.
-  if (!claims.every(({ named, agrees }) => (claimed.length > 0 ? named : meant).every(agrees))) return false
+/** All words of a source, with "fiyat" for a sum and "açık" for a time of day. */
+const subjectsOf = ({ keywords = '', reply }: Source) =>
+  plainLetters(`${keywords}, ${reply}`)
+    .replace(/[\d.,]+ ?(?:tl|lira|₺)/g, ' fiyat ')
+    .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
 
-  const about = isSaved && claims.length === 0 ? cardsNamedIn(reply, cards) : claimed
-  const agreeing = about.length > 0 ? meant.filter((card) => about.includes(card)) : meant
-  if (claims.length > 0 && agreeing.length < meant.length) return false
+/** Whether a source has words for all that is asked. */
+function tells(source: Source, { text, letters, asksPrice, title, meant }: Question): boolean {
+  const { keywords, reply } = source
+  if (keywords !== undefined && !hasWordFor(asksPrice ? `${text} ${title}` : text, source)) return false
+
+  // The AI takes a price from the card.
+  const subjects = keywords === undefined ? [PLACE, HOURS] : [PLACE, HOURS, PRICE]
+  const days = HOURS.test(letters) ? daysToName(letters) : []
+  const told = subjectsOf(source)
+  if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
+    return false
 
   // What claims nothing may answer for any day, and under any post.
-  const asked = askedWordsIn(question, claims.length > 0 ? BESIDE : DAYS_BESIDE)
-  if (claims.length > 0 && title) asked.push(...titleWords)
-  // Where nobody knows which product is meant, the price of one is no answer.
-  const isOpen = wantsProduct && asked.length === 0 && cards.length > 1
-  if (isOpen && claims.length === 1 && (claimed.length > 0 || !asksPrice)) return false
-
-  const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...agreeing.map(cardLabel)]
+  const isClaim = claimsOf(source).length > 0
+  const asked = askedWordsIn(text, isClaim ? BESIDE : DAYS_BESIDE)
+  if (isClaim) asked.push(...wordsIn(plainLetters(title)))
+  const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
   const words = wordsIn(plainLetters(known.join(' ')))
   return asked.every((word) => isIn(words, word))
+}
+
+/** Whether what a source says of products is about those that are meant, and no card says otherwise. */
+function isTrue(source: Source, { asksPrice, isOpen, meant }: Question, cards: ProductCard[]): boolean {
+  if (meant.some((card) => stockState(card) === 'out')) return false
+  if (source.keywords === undefined) return true
+
+  const read = pieceReader(source.reply, cards)
+  const claims = claimsOf(source).map((claim) => ({
+    claim,
+    // As a question, "defter kaplama" names no "defter".
+    named: read(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`).named,
+  }))
+  const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
+  if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
+  // "Açık mavi kazak var mı" and "kol saati var mı" do not ask when the shop is open.
+  if (claims.length === 0) return named.length > 0 || meant.length === 0 || !HOURS.test(subjectsOf(source))
+
+  // Where nobody knows which product is meant, only a price list is an answer.
+  const isUnclear = meant.length === 0 && (isOpen || named.length > 0) && cards.length > 1
+  const isList = asksPrice && claims.filter((each) => each.named.length > 0).length > 1
+  if (isUnclear && !isList) return false
+  if (named.some((card) => stockState(card) === 'out')) return false
+  // "Hepsi 50 TL" names none, and is about all.
+  return claims.every((each) =>
+    (named.length > 0 ? each.named : meant).every((card) => agreesWith(card, each.claim)),
+  )
 }
 
 /** The first that answers all that a message asks. */
@@ -141,6 +168,9 @@ export function findAnswer<S extends Source>(
 ): S | undefined {
   if (needsPerson(message)) return undefined
   if (!message.includes('?') && plainLetters(message).search(ASKING) < 0) return undefined
-  const questions = questionsIn(message)
-  return sources.find((source) => questions.every((question) => answers(source, question, postTitle, cards)))
+  const questions = questionsIn(message).map((question) => readQuestion(question, postTitle, cards))
+  return sources
+    .filter((source) => questions.every((question) => tells(source, question)))
+    .slice(0, MOST_COMPARED)
+    .find((source) => questions.every((question) => isTrue(source, question, cards)))
 }
