@@ -165,19 +165,29 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
 test('a rule answers a question from the sandbox by itself, and leaves a complaint to the shop', async () => {
   const page = await visit('/otoyanit', { app, as: 'shop' })
 
-  await step('the rule is added, deleted and brought back', async () => {
-    await page.getByLabel('Anahtar kelimeler').fill('fiyat')
-    await page.getByLabel('Yanıt', { exact: true }).fill('Listemiz yolda.')
-    await page.getByRole('checkbox').check()
-    await loseAnswer(page, 'saveKeywordRule')
-    await press(page, 'Kuralı ekle')
-    await page.getByText('Kural kaydedildi.').waitFor()
-    await page.getByLabel('Anahtar kelimeler').fill('yarım')
-    await press(page, 'fiyat kuralını sil')
-    await press(page, 'Geri al')
-    await page.getByRole('switch', { name: 'fiyat otomatik gönder', checked: true }).waitFor()
-    expect(await page.getByLabel('Anahtar kelimeler').inputValue()).toBe('yarım')
-  })
+  await step(
+    'the rule is added, takes the place of an earlier one, is deleted and brought back',
+    async () => {
+      const add = async (reply: string) => {
+        await page.getByLabel('Anahtar kelimeler').fill('fiyat')
+        await page.getByLabel('Yanıt', { exact: true }).fill(reply)
+        await page.getByRole('checkbox').check()
+        await loseAnswer(page, 'saveKeywordRule')
+        await press(page, 'Kuralı ekle')
+      }
+      await add('Listemiz hazırlanıyor.')
+      await page.getByRole('rowheader', { name: 'Listemiz hazırlanıyor.' }).waitFor()
+      await add('Listemiz yolda.')
+      await page.getByText('“fiyat” için zaten bir yanıtın var: “Listemiz hazırlanıyor”.').waitFor()
+      await press(page, 'Yenisi yerine geçsin')
+      await page.getByRole('rowheader', { name: 'Listemiz yolda.' }).waitFor()
+      await page.getByLabel('Anahtar kelimeler').fill('yarım')
+      await press(page, 'fiyat kuralını sil')
+      await press(page, 'Geri al')
+      await page.getByRole('switch', { name: 'fiyat otomatik gönder', checked: true }).waitFor()
+      expect(await page.getByLabel('Anahtar kelimeler').inputValue()).toBe('yarım')
+    },
+  )
 
   await step('customers write', async () => {
     expect((await customerWrites(app, 'Can', 'Fiyat?', { to: 'instagram:nobody' })).status).toBe(400)

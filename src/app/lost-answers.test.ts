@@ -13,7 +13,7 @@ import { keywordRulesOf, saveKeywordRule } from '#service/inbox/keyword-rules.ts
 import { readRepostPlanner, saveRepostQueue } from '#service/queues/queues.ts'
 import { addNote, listNotes } from '#service/team/notes.ts'
 import { createBrand, listBrands } from '#service/voice/brands.ts'
-import { saveRuleMutation } from '#shopdesk/auto-replies/queries.ts'
+import { addRuleMutation } from '#shopdesk/auto-replies/add-rule.ts'
 import { carryOut, type Data } from '#tests/kit/carry-out.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 
@@ -42,6 +42,7 @@ vi.mock('#business/hashtag-sets/operations.ts', () => ({
   saveHashtagSet: operation((data: Data<typeof saveHashtagSet>) => saveHashtagSet(shop, data)),
 }))
 vi.mock('#shopdesk/auto-replies/operations.ts', () => ({
+  listKeywordRules: async () => ({ rules: keywordRulesOf(shop.workspaceId) }),
   saveKeywordRule: operation((data: Data<typeof saveKeywordRule>) => saveKeywordRule(shop, data)),
 }))
 vi.mock('#accounts/voice/operations.ts', () => ({
@@ -70,7 +71,7 @@ test.each<[string, () => Promise<unknown>, () => unknown[]]>([
   ],
   [
     'a keyword rule',
-    () => carryOut(saveRuleMutation(), { keywords: 'fiyat', reply: 'Simit 15 TL', autoSend: false }),
+    () => carryOut(addRuleMutation(), { rule: { keywords: 'fiyat', reply: 'Simit 15 TL', autoSend: false } }),
     () => keywordRulesOf(shop.workspaceId),
   ],
   [

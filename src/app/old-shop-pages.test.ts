@@ -9,6 +9,7 @@ import { deleteKeywordRule, saveKeywordRule } from '#service/inbox/keyword-rules
 import { gridPreviewOf, togglePin } from '#service/planning/grid.ts'
 import { readStrategy, saveStrategy } from '#service/planning/strategy.ts'
 import { cards, listCards, saveCards } from '#service/products/cards.ts'
+import { addRuleMutation } from '#shopdesk/auto-replies/add-rule.ts'
 import type { AutoRules, AutoRulesInput } from '#shopdesk/auto-replies/auto-rules.ts'
 import {
   deleteRuleMutation,
@@ -160,4 +161,20 @@ test('a rule that was switched off elsewhere stays off, also when it is deleted 
   expect(rules()).toEqual([])
   await carryOut(saveRuleMutation(), { ...deleted!, id: undefined })
   expect(rules()).toMatchObject([{ ...RULE, autoSend: false }])
+})
+
+test('a new price takes the place of the old one that was shown, and of no other', async () => {
+  saveKeywordRule(shop, { ...RULE, keywords: 'kargo, teslimat', reply: 'Kargo 60 TL' })
+  const rule = { keywords: 'kargo', reply: 'Kargo 90 TL', autoSend: true }
+  const [earlier] = rules()
+  expect(await carryOut(addRuleMutation(), { rule })).toEqual({ earlier, keyword: 'kargo' })
+
+  saveKeywordRule(shop, { ...earlier!, reply: 'Kargo 75 TL' })
+  const replace = () => carryOut(addRuleMutation(), { rule, asked: { earlier: earlier!, isReplaced: true } })
+  expect(await replace()).toMatchObject({ earlier: { reply: 'Kargo 75 TL' } })
+  expect(rules()).toHaveLength(1)
+
+  deleteKeywordRule(shop, earlier!.id)
+  expect(await replace()).toMatchObject({ ok: true })
+  expect(rules()).toMatchObject([rule])
 })

@@ -1,14 +1,23 @@
 import { type FormEvent, useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
+import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
+import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { addRuleMutation } from './add-rule.ts'
 import { AutoReplyLimits } from './AutoReplyLimits.tsx'
+import type { EarlierAnswer } from './earlier-answer.ts'
 import { type KeywordRuleInput, MAX_KEYWORDS_LENGTH, ruleFaultOf } from './keyword-rule.ts'
-import { useSaveRule } from './use-save-rule.ts'
+
+const EarlierAnswerDialog = lazyDialog(
+  async () => (await import('./EarlierAnswerDialog.tsx')).EarlierAnswerDialog,
+)
 
 const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
 
@@ -16,9 +25,16 @@ export function NewRuleForm({ className }: { className?: string }) {
   const isLocked = useRight('autoReply') === 'no'
   const [rule, setRule, forget] = useTyped('rule', BLANK)
   const [wasTried, setWasTried] = useState(false)
-  const saving = useSaveRule((saved) => {
-    forget(saved)
-    setWasTried(false)
+  const [question, setQuestion] = useState<EarlierAnswer>()
+  const saving = useChange(addRuleMutation(), {
+    onDone(answer, added) {
+      if ('earlier' in answer) return setQuestion(answer)
+      tellOutcome(answer)
+      if (!answer.ok) return
+      forget(added.rule)
+      setWasTried(false)
+    },
+    title: SAVE_FAILED.tr,
   })
   const fault = ruleFaultOf(rule)
   const faultIn = (field: keyof KeywordRuleInput) => wasTried && fault?.field === field && fault.text.tr
@@ -27,7 +43,12 @@ export function NewRuleForm({ className }: { className?: string }) {
   function add(event: FormEvent) {
     event.preventDefault()
     setWasTried(true)
-    if (!fault) void saving.send(rule)
+    if (!fault) void saving.send({ rule })
+  }
+
+  function choose(isReplaced: boolean) {
+    setQuestion(undefined)
+    if (question) void saving.send({ rule, asked: { earlier: question.earlier, isReplaced } })
   }
 
   return (
@@ -64,6 +85,9 @@ export function NewRuleForm({ className }: { className?: string }) {
       <WorkingButton type="submit" working={saving.isPending}>
         Kuralı ekle
       </WorkingButton>
+      {question && (
+        <EarlierAnswerDialog {...question} onChoose={choose} onClose={() => setQuestion(undefined)} />
+      )}
     </form>
   )
 }

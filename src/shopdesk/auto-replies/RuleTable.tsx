@@ -8,16 +8,12 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
 import type { KeywordRule } from './keyword-rule.ts'
 import { deleteRuleMutation, saveRuleMutation } from './queries.ts'
-import { useSaveRule } from './use-save-rule.ts'
 
 export function RuleTable({ rules }: { rules: KeywordRule[] }) {
   const isLocked = useRight('autoReply') === 'no'
-  const saving = useSaveRule()
-  const restoring = useChange(saveRuleMutation(), {
-    onDone: tellOutcome,
-    title: SAVE_FAILED.tr,
-    undoes: true,
-  })
+  const words = { onDone: tellOutcome, title: SAVE_FAILED.tr }
+  const saving = useChange(saveRuleMutation(), words)
+  const restoring = useChange(saveRuleMutation(), { ...words, undoes: true })
   const deleting = useChange(deleteRuleMutation(), {
     quiet: true,
     onDone: (rule) =>

@@ -47,7 +47,7 @@ const MOST_KEYWORDS = 10
 const SHORTEST_KEYWORD = 2
 const LONGEST_WHOLE_WORD = 3
 
-const wordsOf = (text: string) =>
+export const wordsOf = (text: string) =>
   text
     .toLocaleLowerCase('tr-TR')
     .replace(/[^\p{L}\p{N}]+/gu, ' ')
