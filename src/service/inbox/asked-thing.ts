@@ -28,7 +28,7 @@ const MEASURE = new RegExp(
 /** Stands beside a question without being what it is about, unless a card has the word. */
 const PASSED_OVER = anyOf(
   String.raw`ne|nedir|neydi|[bş]u(?:n[ua]n?|nda|ndan|nlar\p{L}*|ras[ıi]|rada)?|o(?:nun|ndan|nlar\p{L}*|lan\p{L}*)?|yenisi|hangi\p{L}*`,
-  String.raw`[sb]iz\p{L}*|eliniz\p{L}*|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|var|yok|lazım|gerek\p{L}*`,
+  String.raw`[sb]iz\p{L}*|eli[nm]iz\p{L}*|hepsi|evet|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|var|yok|lazım|gerek\p{L}*`,
   String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*|kaliteli|fiyatlı`,
   `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
   // Verbs: "damlatıyor", "bayıldım", "kırıldı", "olmuş", "almak".

@@ -156,7 +156,8 @@ test.each([
 test.each([
   ['Var mı?', 'Evet, var! Stokta mevcut.'],
   ['Fiyat?', 'Babet 1.000 TL.'],
-])('“%s” does not say of what, and “%s” is no answer', (message, reply) => {
+  ['Çocuk kaskı var mı?', 'Oyun köşemiz var.'],
+])('“%s” does not ask for “%s”', (message, reply) => {
   expect(answerTo(message, '', [{ keywords: 'var mı, fiyat', reply }])).toBeUndefined()
 })
 

@@ -77,8 +77,8 @@ function agreesWith({ priceTl, discountPercent }: ProductCard, { piece, prices }
   )
 }
 
-/** As in "baklavanın", "simitler" and "kargonuz", but neither "kargom" nor "baklavada". */
-const ENDINGS = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|y?[ae])?'
+/** As in "baklavanın", "simitler", "kartla" and "kargonuz", but neither "kargom" nor "baklavada". */
+const ENDINGS = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|y?l?[ae])?'
 const isFormOf = (form: string, word: string, endings?: string) =>
   form.startsWith(word.slice(0, 2)) && new RegExp(`^${patternOf(word, endings)}$`, 'u').test(form)
 const isIn = (words: string[], word: string) =>
@@ -108,7 +108,7 @@ type Question = ReturnType<typeof readQuestion>
 /** All words of a source, with "fiyat" for a sum and "açık" for a time of day. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
   plainLetters(`${keywords}, ${reply}`)
-    .replace(/[\d.,]+ ?(?:tl|lira|₺)/g, ' fiyat ')
+    .replace(/(?<![\d.,])[\d.,]+ ?(?:tl|lira|₺)/g, ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
 
 /** Whether a source has words for all that is asked. */
@@ -141,12 +141,15 @@ function isTrue(source: Source, { asksPrice, isOpen, meant }: Question, cards: P
   const claims = claimsOf(source).map((claim) => ({
     claim,
     // As a question, "defter kaplama" names no "defter".
-    named: read(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`).named,
+    ...read(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`),
   }))
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
   if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
-  // "Açık mavi kazak var mı" and "kol saati var mı" do not ask when the shop is open.
-  if (claims.length === 0) return named.length > 0 || meant.length === 0 || !HOURS.test(subjectsOf(source))
+  // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
+  const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
+  const isOther = isElsewhere && named.length === 0 && cardsNamedIn(source.reply, meant).length === 0
+  if (isOther && meant.length > 0) return false
+  if (claims.length === 0) return true
 
   // Where nobody knows which product is meant, only a price list is an answer.
   const isUnclear = meant.length === 0 && (isOpen || named.length > 0) && cards.length > 1
