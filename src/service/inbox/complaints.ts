@@ -68,8 +68,9 @@ const HARMLESS = new RegExp(
 
 export function isComplaint(text: string): boolean {
   const letters = plainLetters(text).replace(HARMLESS, ' ')
-  if (COMPLAINT.test(letters) || QUESTION.test(letters)) return COMPLAINT.test(letters)
-  return FAULTY.test(letters) || (ODD.test(letters) && !PRAISED.test(letters))
+  if (COMPLAINT.test(letters)) return true
+  const isFaulty = FAULTY.test(letters) || (ODD.test(letters) && !PRAISED.test(letters))
+  return isFaulty && !QUESTION.test(letters)
 }
 
 /**

@@ -25,7 +25,7 @@ export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text
 
 /** Asks for some work: "keratin yapıyor musunuz", "tamir eder misiniz", "ne zaman yaparsınız". */
 const SERVICE = anyOf(
-  String.raw`\p{L}+(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`,
+  String.raw`\p{L}{1,20}(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`,
   String.raw`ne zaman \p{L}+rs[ıu]n[ıu]z`,
 )
 
