@@ -29,6 +29,7 @@ const MEASURE = new RegExp(
 const PASSED_OVER = anyOf(
   String.raw`ne|nedir|neydi|[bş]u(?:n[ua]n?|nda|ndan|nlar\p{L}*|ras[ıi]|rada)?|o(?:nun|ndan|nlar\p{L}*|lan\p{L}*)?|yenisi|hangi\p{L}*`,
   String.raw`[sb]iz\p{L}*|eli[nm]iz\p{L}*|hepsi|evet|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|var|yok|lazım|gerek\p{L}*`,
+  String.raw`sadece|yalnız(?:ca)?|artık|toplam|başına|(?:ay|gün|hafta|yıl|saat)l[ıü]k`,
   String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*|kaliteli|fiyatlı`,
   `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
   // Verbs: "damlatıyor", "bayıldım", "kırıldı", "olmuş", "almak".

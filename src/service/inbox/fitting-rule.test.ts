@@ -147,6 +147,7 @@ test.each([
   ["Babetler 650 TL'den başlıyor.", true],
   ["Babetler 1.200 TL'den başlıyor.", false],
   ['Hepsi 1.000 TL.', true],
+  ['Babet sadece 1.000 TL.', true],
   ['Yarım çift babet 500 TL.', false],
 ])('“%s” goes by itself while a babet costs 1,000 TL, or 900 reduced: %s', (reply, isRight) => {
   const rule = { keywords: 'ne kadar', reply }
@@ -156,9 +157,10 @@ test.each([
 test.each([
   ['Var mı?', 'Evet, var! Stokta mevcut.'],
   ['Fiyat?', 'Babet 1.000 TL.'],
+  ['Ayakkabı fiyatı?', 'Babetler sadece 850 TL.'],
   ['Çocuk kaskı var mı?', 'Oyun köşemiz var.'],
 ])('“%s” does not ask for “%s”', (message, reply) => {
-  expect(answerTo(message, '', [{ keywords: 'var mı, fiyat', reply }])).toBeUndefined()
+  expect(answerTo(message, '', [{ keywords: 'var mı, fiyat, ayakkabı', reply }])).toBeUndefined()
 })
 
 test.each([
