@@ -55,6 +55,19 @@ describe('the week’s drafts', () => {
     expect(amounts).toEqual({ Simit: ['20 TL'], Bal: null })
   })
 
+  test.for([3, 4, 6, 8, 12])('week after week they go through all %i products', async (count) => {
+    const shop = makeActor()
+    const names = 'Simit Açma Poğaça Börek Çörek Ekmek Kurabiye Revani Tulumba Lokma Kek Pide'.split(' ')
+    saveCards(
+      shop.workspaceId,
+      names.slice(0, count).map((name) => ({ name })),
+    )
+    const weeks = ['2027-01-11T10:00', '2027-01-18T10:00', '2027-01-25T10:00'].slice(0, Math.ceil(count / 4))
+    const proposals = await Promise.all(weeks.map((wall) => propose(shop, at(wall))))
+    const titles = proposals.flat().flatMap(({ source, title }) => (source === 'product' ? title : []))
+    expect(new Set(titles).size).toBe(count)
+  })
+
   test.each([
     ['Lale buketi', ['Lale buketi']],
     ['Yılbaşı gecesi', []],

@@ -68,16 +68,20 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
     })
     .slice(0, MOST_SPECIAL_DAYS)
 
-  // Each week begins with another product and another idea.
   const week = daysBetween('2024-01-01', mondayOf(today)) / 7
-  const turned = <T>(list: T[]) => list.map((_, place) => list[(place + week) % list.length]!)
-  const freshProducts = takenLast(turned(productsOf(workspaceId, posts)), ({ name }) => isComing(name))
+  /** Begins where the week before has ended, if each takes so many of the list. */
+  function turned<T>(list: T[], taken: number): T[] {
+    const step = taken % list.length || 1
+    return list.map((_, place) => list[(place + week * step) % list.length]!)
+  }
+  const known = turned(productsOf(workspaceId, posts), WEEK_PLAN_SIZE - 1)
+  const freshProducts = takenLast(known, ({ name }) => isComing(name))
   const products = freshProducts.map((product): Subject => ({
     title: product.name,
     source: 'product',
     write: (at) => productText(actor, product, at, week),
   }))
-  const freshIdeas = takenLast(turned(POST_IDEAS), ({ tr, en }) => isComing(tr[0], en[0]))
+  const freshIdeas = takenLast(turned(POST_IDEAS, 1), ({ tr, en }) => isComing(tr[0], en[0]))
   const ideas = freshIdeas.map(({ [locale]: [title, text] }): Subject => ({
     title,
     source: 'idea',
