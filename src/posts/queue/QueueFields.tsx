@@ -1,10 +1,15 @@
+import { useState } from 'react'
 import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
 import type { Edits } from '#core/typed/use-edits.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
+import { formatDate } from '#locale/dates.ts'
+import { searchFor } from '#locale/search.ts'
 import {
   isInRange,
   MAX_QUEUE_NAME_LENGTH,
+  type OfferedPost,
   OUT_OF_RANGE,
   QUEUE_RANGES,
   postIdsWith,
@@ -14,6 +19,9 @@ import {
   type RepostPlannerData,
   type Tick,
 } from './repost-queue.ts'
+
+/** No search is needed among these. */
+const FEW_POSTS = 6
 
 interface QueueFieldsProps {
   /** As it is stored. */
@@ -25,6 +33,18 @@ interface QueueFieldsProps {
 export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
   const { values, set } = form
   const ticked = postIdsWith(queue.postIds, values.ticks)
+  // Only those that are ticked from the start come first: any other would move away from under the finger.
+  const [places] = useState(() => new Map(ticked.map((id, place) => [id, place])))
+  const [search, setSearch] = useState('')
+  const isFound = searchFor(search)
+  const placeOf = ({ id }: OfferedPost) => places.get(id) ?? places.size
+  const listed = posts
+    .toSorted((one, other) => placeOf(one) - placeOf(other))
+    .map(({ id, name, publishedAt }) => {
+      const day = publishedAt && formatDate(publishedAt)
+      return { id, label: [name || 'Paylaşım', day].filter(Boolean).join(' · ') }
+    })
+    .filter(({ label }) => isFound(label))
   const aside = (name: keyof Fields, label: string) =>
     queue.id && <UnsavedMark form={form} name={name} label={label} />
   const numberField = (field: QueueNumber, label: string) => ({
@@ -62,10 +82,14 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
         <legend className="mb-1 text-small font-semibold">Paylaşımlar</legend>
         {aside('ticks', 'Paylaşımlar')}
         {posts.length === 0 && <p className="text-small text-soft">Henüz yayınlanmış paylaşım yok.</p>}
+        {posts.length > FEW_POSTS && (
+          <SearchField label="Paylaşımlarda ara" value={search} onValue={setSearch} className="my-1 w-full" />
+        )}
+        {posts.length > 0 && listed.length === 0 && <p className="text-small text-soft">Sonuç yok</p>}
         <div className="-mx-1 max-h-72 divide-y overflow-y-auto px-1">
-          {posts.map(({ id, name }) => (
+          {listed.map(({ id, label }) => (
             <Checkbox key={id} checked={ticked.includes(id)} onChange={(isTicked) => tick(id, isTicked)}>
-              {name || 'Paylaşım'}
+              {label}
               {ticked.includes(id) && (
                 <span aria-hidden className="text-small whitespace-nowrap text-soft">
                   {` · ${ticked.indexOf(id) + 1}. sırada`}

@@ -1,7 +1,7 @@
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { formatDate, formatHour } from '#locale/dates.ts'
-import type { RepostQueue } from './repost-queue.ts'
+import { queueTitle, type RepostQueue } from './repost-queue.ts'
 
 interface QueueRowProps {
   queue: RepostQueue
@@ -20,7 +20,7 @@ function summaryOf(queue: RepostQueue): string {
 }
 
 export function QueueRow({ queue, isEdited, mayChange, isSaving, onEdit, onFlip }: QueueRowProps) {
-  const name = queue.name || 'Adsız kuyruk'
+  const name = queueTitle(queue)
   return (
     <li className={cx('flex items-center gap-3', isEdited && '-mx-3 bg-tint px-3')}>
       <button

@@ -21,7 +21,11 @@ vi.mock('#core/session/use-right.ts', () => ({ useRight: () => 'yes' }))
 vi.mock('./operations.ts', () => ({
   getRepostQueues: async (): Promise<RepostPlannerData> => ({
     queues: [stored],
-    posts: ['Simit', 'Açma', 'Poğaça'].map((name) => ({ id: name, name })),
+    posts: 'Poğaça Börek Çörek Ekmek Kek Lokma Açma Simit'.split(' ').map((name) => ({
+      id: name,
+      name,
+      publishedAt: '2027-02-01T07:00:00.000Z',
+    })),
   }),
   saveRepostQueue: async ({ data }: { data: QueueForm }) => {
     stored = { ...stored, ...data }
@@ -64,6 +68,19 @@ test('a change of the hour and a ticked post leave all else as another device ha
   await press('Güncelle')
   await see('Kuyruk oluştur')
   expect(stored).toEqual({ ...QUEUE, active: false, postIds: ['Açma', 'Poğaça'], everyDays: 5, hour: 11 })
+})
+
+test('the posts that are ticked when the form opens stand first, and a search finds the others', async () => {
+  const listed = () =>
+    [...document.querySelectorAll('fieldset label')].map((label) => label.textContent.split(' ')[0])
+  await press('Sabah 2 paylaşım · 2 günde bir · 10:00 · sıradaki 01.03.2027')
+  await fire(await field('Kek'), new MouseEvent('click', { bubbles: true }))
+  expect(listed()).toEqual('Simit Açma Poğaça Börek Çörek Ekmek Kek Lokma'.split(' '))
+
+  const search = document.querySelector('input[type=search]')!
+  Reflect.set(HTMLInputElement.prototype, 'value', 'corek', search)
+  await fire(search, new Event('input', { bubbles: true }))
+  expect(listed()).toEqual(['Çörek'])
 })
 
 test('“Durdur” only stops, and “Başlat” shows first what was changed since it was read', async () => {

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { useRef } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
@@ -14,6 +15,7 @@ import { NEW_QUEUE, type RepostPlannerData, type RepostQueue } from './repost-qu
 function Planner({ queues, posts }: RepostPlannerData) {
   const mayChange = useRight('sendDirectly') !== 'no'
   const [editedId, edit] = useTyped('repost-queue-edited', '')
+  const form = useRef<HTMLDivElement>(null)
   const edited = queues.find(({ id }) => id === editedId) ?? NEW_QUEUE
   const stopping = useChange(saveQueueMutation(), {
     ...NOT_COMPLETED,
@@ -23,6 +25,12 @@ function Planner({ queues, posts }: RepostPlannerData) {
     ...NOT_COMPLETED,
     onDone: (answer, { id }) => ('changed' in answer ? askToStart(answer.changed) : tellSaved(id)),
   })
+
+  /** On a phone the form lies beyond the edge. */
+  function openForm(id: string): void {
+    edit(id)
+    form.current?.scrollIntoView({ block: 'nearest' })
+  }
 
   function tellSaved(savedId: string): void {
     edit((id) => (id === savedId ? '' : id))
@@ -55,7 +63,7 @@ function Planner({ queues, posts }: RepostPlannerData) {
               isEdited={queue === edited}
               mayChange={mayChange}
               isSaving={stopping.isPending || starting.isPending}
-              onEdit={() => edit(queue === edited ? '' : queue.id)}
+              onEdit={() => (queue === edited ? edit('') : openForm(queue.id))}
               onFlip={() =>
                 void (queue.active ? stopping.send({ id: queue.id, active: false }) : starting.send(queue))
               }
@@ -64,7 +72,9 @@ function Planner({ queues, posts }: RepostPlannerData) {
         </ul>
       )}
       {mayChange ? (
-        <QueueEditor key={edited.id} queue={edited} posts={posts} onSaved={tellSaved} />
+        <div ref={form} className="scroll-mt-3 grid grid-cols-1 gap-4">
+          <QueueEditor key={edited.id} queue={edited} posts={posts} onSaved={tellSaved} />
+        </div>
       ) : (
         <p className="text-small text-soft">
           Ekip onayı açıkken kuyrukları yalnızca işletme sahibi değiştirebilir.

@@ -16,10 +16,15 @@ declare module '#core/data/topics.ts' {
   }
 }
 
+const UNDATED = { publishedAt: '' }
+
 /** The hosted server's answer may lack a new field. */
 async function readPlanner(): Promise<RepostPlannerData> {
   const { queues, posts } = await getRepostQueues()
-  return { queues: queues.map((queue) => ({ ...NEW_QUEUE, ...queue })), posts }
+  return {
+    queues: queues.map((queue) => ({ ...NEW_QUEUE, ...queue })),
+    posts: posts.map((post) => ({ ...UNDATED, ...post })),
+  }
 }
 
 export const repostPlannerQuery = () =>

@@ -14,12 +14,21 @@ export interface RepostQueue extends QueueForm {
   nextAt: string
 }
 
+/** A published post that can be repeated. */
+export interface OfferedPost {
+  id: string
+  name: string
+  publishedAt: string
+}
+
 export interface RepostPlannerData {
   queues: RepostQueue[]
-  posts: { id: string; name: string }[]
+  posts: OfferedPost[]
 }
 
 export const NEW_QUEUE: QueueForm = { id: '', name: '', postIds: [], everyDays: 7, hour: 10, active: true }
+
+export const queueTitle = ({ name }: Pick<QueueForm, 'name'>) => name || 'Adsız kuyruk'
 
 export const MAX_QUEUE_NAME_LENGTH = 80
 

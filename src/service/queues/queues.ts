@@ -27,7 +27,11 @@ const REFUSALS = {
 export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
   const posts = listPosts(workspaceId, { status: ['published', 'published_without_location'] })
     .filter((post) => canRepeat(workspaceId, post))
-    .map(({ id, productName }) => ({ id, name: productName ?? '' }))
+    .map(({ id, productName, publishedAt }) => ({
+      id,
+      name: productName ?? '',
+      publishedAt: publishedAt ?? '',
+    }))
   const offered = new Set(posts.map(({ id }) => id))
   const shown = ({ id, name, postIds, everyDays, hour, active, nextAt }: Queue): RepostQueue => ({
     id,
