@@ -1,3 +1,4 @@
+import { DAY_MS } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import { recordRun } from '#service/automation/runs.ts'
 import { findPost } from '#service/posts/posts.ts'
@@ -9,12 +10,14 @@ import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts
 import { productKey } from '#shopdesk/products/product-key.ts'
 import { cards, cardsByName } from './cards.ts'
 
+const SHOWN_FOR_MS = 7 * DAY_MS
+
 const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', { sortBy: ({ at }) => at })
 
 const isOut = (card: Parameters<typeof stockState>[0]) => stockState(card) === 'out'
 
 /** A post names no colour, so its product is sold out only when every card of that name is. */
-function readSoldOut(workspaceId: WorkspaceId) {
+export function readSoldOut(workspaceId: WorkspaceId) {
   const byName = cardsByName(cards.list(workspaceId))
   const isSoldOut = ({ productName }: Post): boolean => {
     const key = cardKeysOf(productName).find((each) => byName.has(each))
@@ -40,12 +43,13 @@ export function forgetSkip(workspaceId: WorkspaceId, postId: string): void {
   skippedPosts.remove(workspaceId, postId)
 }
 
-/** A skipped post stands here for as long as it is the draft that the guard left. */
+/** A skipped post stands here for a week, while it is the draft that the guard left. */
 export function stockAlerts(workspaceId: WorkspaceId): StockAlerts {
   const { soldOut, isSoldOut } = readSoldOut(workspaceId)
   const stores = stockKeepersOf(workspaceId)
   const correctable = soldOut.filter((card) => !keeperOf(stores, card))
-  const skipped = skippedPosts.list(workspaceId).flatMap(({ postId }) => {
+  const from = new Date(Date.now() - SHOWN_FOR_MS).toISOString()
+  const skipped = skippedPosts.list(workspaceId, { from }).flatMap(({ postId }) => {
     const post = findPost(workspaceId, postId)
     if (post?.status !== 'review') return []
     return { id: post.id, productName: post.productName ?? '', isBack: !isSoldOut(post) }

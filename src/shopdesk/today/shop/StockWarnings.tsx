@@ -3,13 +3,15 @@ import { Fragment } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { formatCount } from '#locale/numbers.ts'
-import { useLocale } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { SOLD_OUT, type StockAlerts } from '#shopdesk/products/product-card.ts'
 
 const MOST_NAMED = 2
+const UNFOLDED = 3
 
 const TEXTS = defineTexts({
   tr: {
@@ -18,6 +20,7 @@ const TEXTS = defineTexts({
     soldOut: 'Stok bitti: ',
     more: (count: string) => `ve ${count} ürün daha`,
     untitled: 'Paylaşım',
+    older: (count: string) => `${count} paylaşım daha`,
     skipped: ' — planlı paylaşım atlandı, stok yok. Stok girince yeniden planla.',
     isBack: ' — stok yokken atlandı. Stok geldi, yeniden planla.',
     update: 'Stoku güncelle',
@@ -29,6 +32,7 @@ const TEXTS = defineTexts({
     soldOut: 'Out of stock: ',
     more: (count) => `and ${count} more`,
     untitled: 'Post',
+    older: (count) => `${count} more`,
     skipped: ' — scheduled post skipped, out of stock. Enter stock and plan it again.',
     isBack: ' — skipped while out of stock. It is back, so plan it again.',
     update: 'Update stock',
@@ -92,17 +96,11 @@ export function StockWarnings({
               )}
             </p>
           )}
-          {skipped.length > 0 && (
-            <ul className="mt-1 grid gap-1 text-small">
-              {skipped.map(({ id, productName, isBack }) => (
-                <li key={id}>
-                  <Link to="/posts/$id" params={{ id }} className="ui-link">
-                    {productName || texts.untitled}
-                  </Link>
-                  {isBack ? texts.isBack : texts.skipped}
-                </li>
-              ))}
-            </ul>
+          {skipped.length > 0 && <SkippedPosts posts={skipped.slice(0, UNFOLDED)} />}
+          {skipped.length > UNFOLDED && (
+            <Disclosure title={texts.older(formatCount(skipped.length - UNFOLDED, locale))}>
+              <SkippedPosts posts={skipped.slice(UNFOLDED)} />
+            </Disclosure>
           )}
         </div>
         {soldOut.length > 0 && (
@@ -118,6 +116,22 @@ export function StockWarnings({
         )}
       </div>
     </section>
+  )
+}
+
+function SkippedPosts({ posts }: { posts: StockAlerts['skipped'] }) {
+  const texts = useTexts(TEXTS)
+  return (
+    <ul className="mt-1 grid gap-1 text-small">
+      {posts.map(({ id, productName, isBack }) => (
+        <li key={id}>
+          <Link to="/posts/$id" params={{ id }} className="ui-link">
+            {productName || texts.untitled}
+          </Link>
+          {isBack ? texts.isBack : texts.skipped}
+        </li>
+      ))}
+    </ul>
   )
 }
 
