@@ -112,15 +112,15 @@ test.for([
     const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'newcomer' })
     await app.restartAt(posts.find(({ caption }) => caption === 'Akşamın fincanı')!.scheduledAt!)
     await expect.poll(() => inSandbox(app, 'Akşamın fincanı')).toEqual(BOTH)
-    await expect.poll(() => inSandbox(app, 'Sabahın fincanı')).toEqual(BOTH)
   })
 
-  await step('the bell tells which of the two went out in part, and leads to it', async () => {
+  await step('the bell leads to the one that was missed, which she shares after all', async () => {
     await open(page, '/posts?filtre=shared')
     await page.getByTestId('inbox-bell').click()
-    const told = page.getByTestId('inbox-item').filter({ hasText: /Planlı paylaşım.*eksik/ })
-    expect(await told.textContent()).toMatch(/eksik.*LinkedIn: Bu hesap bağlı değil.*hizmet çalışmıyordu/)
-    await told.click()
+    await page.getByTestId('inbox-item').filter({ hasText: 'planlanan saatte hizmet çalışmıyordu' }).click()
+    await sees(page, 'Planlanan saat geçti')
+    expect(await inSandbox(app, 'Sabahın fincanı')).toEqual([])
+    await publish(page)
     await sees(page, 'LinkedIn Yayında değil')
     const opened = page.context().waitForEvent('page')
     await page.getByRole('link', { name: 'X gönderisini aç' }).click()

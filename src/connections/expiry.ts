@@ -9,6 +9,10 @@ export function hasExpired(
   return needsReconnect || Date.parse(tokenExpiresAt ?? '') <= now
 }
 
+/** Whether something can go to the account at that time. */
+export const isUsable = (account: PlatformConnection | undefined, at?: number): boolean =>
+  account?.oauth === true && !hasExpired(account, at)
+
 export function expiredPlatformsOf(connections: readonly PlatformConnection[], now: number): PlatformId[] {
   return connections.filter((one) => one.oauth && hasExpired(one, now)).map(({ platform }) => platform)
 }

@@ -77,6 +77,8 @@ export interface Post {
   createdAt: string
   scheduledAt?: string | null
   publishedAt?: string | null
+  /** The planned time that passed while the service was off, until the post is planned or shared again. */
+  missedAt: string | null
   publishRefs: PublishRef[]
   location: string
   locationPageId: string

@@ -5,6 +5,7 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
 import { FailureNotice } from './head/FailureNotice.tsx'
 import { LocationWarning } from './head/LocationWarning.tsx'
+import { MissedPlan } from './head/MissedPlan.tsx'
 import { PostHead } from './head/PostHead.tsx'
 import { PostStand } from './head/PostStand.tsx'
 import { NextStepBar } from './NextStepBar.tsx'
@@ -59,6 +60,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           <RunResults />
           <ApprovalLine />
           <FailureNotice />
+          <MissedPlan />
           <LocationWarning />
           {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}

@@ -1,5 +1,5 @@
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
-import { hasExpired } from '#connections/expiry.ts'
+import { isUsable } from '#connections/expiry.ts'
 import { COMMENTS_SCOPE, MESSAGES_SCOPE } from '#connections/scopes.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection, PlatformReadiness } from '#core/session/account.ts'
@@ -46,7 +46,7 @@ export function saveConnection(workspaceId: WorkspaceId, connection: PlatformCon
  */
 export function photoAccountsOf(workspaceId: WorkspaceId): [PlatformId, ...PlatformId[]] {
   const [first = 'instagram', ...others] = listConnections(workspaceId)
-    .filter((account) => account.oauth && !hasExpired(account) && takesMedia(account.platform, 'image'))
+    .filter((account) => isUsable(account) && takesMedia(account.platform, 'image'))
     .map(({ platform }) => platform)
   return [first, ...others]
 }

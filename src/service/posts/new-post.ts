@@ -18,6 +18,7 @@ export const NEW_POST: Omit<Post, keyof Essentials> = {
   crop: null,
   scheduledAt: null,
   publishedAt: null,
+  missedAt: null,
   publishRefs: [],
   location: '',
   locationPageId: '',

@@ -2,7 +2,7 @@
 // 1. The attempt is stored before the platform hears of it, with nothing awaited since the check.
 // 2. While it is stored, no other attempt begins: whoever asks gets its outcome.
 // 3. Where its outcome is unknown (a restart, a broken answer), the platform is asked before anything is sent.
-import { hasExpired } from '#connections/expiry.ts'
+import { isUsable } from '#connections/expiry.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { HOUR_MS } from '#locale/dates.ts'
@@ -20,6 +20,7 @@ import type { UserId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import {
   idOfSlot,
+  isTooLate,
   readDelivery,
   writeDelivery,
   type Attempt,
@@ -37,6 +38,7 @@ const NO_ANSWER = {
   tr: 'Platformun yanıtı okunamadı; paylaşım yayınlanmadı. Yeniden dene.',
   en: 'No usable answer came, and nothing was published. Try again.',
 }
+export const BROKEN_OFF = { tr: 'Gönderim tamamlanamadı.', en: 'Sending could not be finished.' }
 export const UPLOAD_UNFINISHED = {
   tr: 'Video platforma ulaşmadı. Yeniden dene.',
   en: 'Video did not arrive. Try again.',
@@ -71,7 +73,7 @@ export async function deliver(
 
 /**
  * The outcome of what is live or on its way; nothing when a new attempt may begin. An interrupted attempt is sent again
- * here, unless the platform has its copy or only the device has its video.
+ * here, unless the platform has its copy, only the device has its video, or the stop was too long.
  */
 export function resumeDelivery(slot: Slot): DeliveryOutcome | Promise<DeliveryOutcome> | undefined {
   const sending = underWay.get(`${slot.workspaceId}/${idOfSlot(slot)}`)
@@ -82,7 +84,10 @@ export function resumeDelivery(slot: Slot): DeliveryOutcome | Promise<DeliveryOu
 
   const copy = findCopyByReference(slot.workspaceId, attempt.submission.reference)
   if (copy) return accept(slot, attempt, copy)
-  return attempt.uploadId ? undefined : send(slot, attempt)
+  if (attempt.uploadId) return undefined
+  if (!isTooLate(attempt.startedAt)) return send(slot, attempt)
+  refuse(slot, attempt, new Refusal(BROKEN_OFF))
+  return undefined
 }
 
 /** A post may have come with copies of which there is no record. */
@@ -149,8 +154,7 @@ function refuse(
     endAttempt(slot)
     noteExpiredAccess(slot, refusal)
     if (!findPost(slot.workspaceId, slot.postId)) return
-    const account = findConnection(slot.workspaceId, slot.platform)
-    const lackedAccount = !account?.oauth || hasExpired(account)
+    const lackedAccount = !isUsable(findConnection(slot.workspaceId, slot.platform))
     const refusals = [...readDelivery(slot).refusals, { key, message, lackedAccount }].slice(-KEPT_REFUSALS)
     writeDelivery(slot, { refusals })
     if (sharedBy) tellShareResult(slot, sharedBy)

@@ -1,11 +1,17 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
+import { HOUR_MS } from '#locale/dates.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { PlatformRefusal } from '#posts/post.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import { isForLackOfAccount } from '#service/sandbox/platform.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+
+const MOST_LATE_MS = 3 * HOUR_MS
+
+/** "Tonight at half price" is no longer true by then, so nothing sends it unasked. */
+export const isTooLate = (plannedFor: string) => Date.now() - Date.parse(plannedFor) > MOST_LATE_MS
 
 /** One post on one platform. */
 export interface Slot {

@@ -9,16 +9,18 @@ import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { attachVideo, setPostLocation } from '#service/posts/edit-post.ts'
-import { requirePost } from '#service/posts/posts.ts'
+import { addPost, requireDetails, requirePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
+import { publishCopy } from '#service/sandbox/platform.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { followUpJob } from './deliver.ts'
+import { begin, followUpJob } from './deliver.ts'
 import { plannedPostJob } from './planned.ts'
 import { applyPostAction } from './post-actions.ts'
 import { publishPostNow } from './publish.ts'
 import { releasePost } from './release-post.ts'
+import { prepareSubmission } from './submission.ts'
 
 const MINUTE = 60_000
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString()
@@ -78,6 +80,78 @@ test('after a stop it goes out at once, and says that it was late', async () => 
     { title: 'Planlı paylaşım geç yayınlandı', body: expect.stringMatching(/Instagram.*12:10/) },
   ])
 })
+
+/** The service was off for so long, and whoever looks now sees what became of it. */
+async function passWithoutPower(minutes: number): Promise<void> {
+  await stopJobs()
+  await pass(minutes)
+  start()
+  await passAndSettle(1)
+}
+
+test('a plan that is missed by more than three hours waits as a draft, and one notice tells of all', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })
+  const member = makeMember(shop)
+  const addPlan = (productName: string, minutes: number, planner = shop) => {
+    const added = { ...post, id: productName, productName }
+    addPost(shop.workspaceId, added, requireDetails(shop.workspaceId, post.id))
+    plan(planner, added, { scheduledAt: inMinutes(minutes) })
+    return added
+  }
+  const evening = addPlan('Akşam böreği', 10)
+  const halfSent = addPlan('Açma', 20, member)
+  await publishPostNow(shop, { id: halfSent.id, platforms: ['x'] })
+  const others = ['Poğaça', 'Çörek'].map((name) => addPlan(name, 30))
+  const recent = addPlan('Gece simidi', 2 * 24 * 60)
+  await passWithoutPower(2 * 24 * 60 + 90)
+
+  const copies = copiesOf(shop).map(({ platform, title }) => `${platform} ${title}`)
+  expect(copies.sort()).toEqual(['instagram Gece simidi', 'x Açma', 'x Gece simidi'])
+  expect(stored(shop, recent).status).toBe('published')
+  const missedAt = '2027-03-01T09:10:00.000Z'
+  expect(stored(shop, evening)).toMatchObject({ status: 'review', scheduledAt: null, missedAt })
+  expect(stored(shop, halfSent)).toMatchObject({
+    status: 'published',
+    publishedAt: '2027-03-01T09:00:00.000Z',
+    missedAt: '2027-03-01T09:20:00.000Z',
+  })
+
+  const told = (person: Actor) =>
+    listNotifications(person).items.filter(({ title }) => title.includes('hizmet çalışmıyordu'))
+  expect(told(shop)).toMatchObject([
+    {
+      body: expect.stringMatching(
+        /^“Akşam böreği” 1 Mar 12:10, “Açma” 1 Mar 12:20 \(Instagram eksik\), “.*” 1 Mar 12:30 ve 1 gönderi daha\./,
+      ),
+      url: expect.stringContaining('/posts?filtre=drafts'),
+    },
+  ])
+  expect(told(member)).toMatchObject([{ url: expect.stringContaining('/posts/A%C3%A7ma') }])
+
+  plan(shop, evening)
+  await passAndSettle(10)
+  expect(stored(shop, evening)).toMatchObject({ status: 'published', missedAt: null })
+  expect(others.map((one) => stored(shop, one).status)).toEqual(['review', 'review'])
+})
+
+test.for([
+  { arrived: true, status: 'published', title: 'Planlı paylaşım yayınlandı' },
+  { arrived: false, status: 'review', title: 'Paylaşılmadı: planlanan saatte hizmet çalışmıyordu' },
+])(
+  'what was on its way when the power went is not sent days later (arrived: $arrived)',
+  async ({ arrived, status, title }) => {
+    const { shop, post } = await makeShopWithPost()
+    plan(shop, post)
+    await stopJobs()
+    await pass(10)
+    const slot = { workspaceId: shop.workspaceId, postId: post.id, platform: 'instagram' } as const
+    const { submission } = begin(slot, { key: 'cut off', submission: prepareSubmission(slot) })
+    if (arrived) await publishCopy(shop.workspaceId, submission)
+    await passWithoutPower(2 * 24 * 60)
+    expect([copiesOf(shop).length, stored(shop, post).status]).toEqual([Number(arrived), status])
+    expect(listNotifications(shop).items).toMatchObject([{ title }])
+  },
+)
 
 test.for([
   { targets: ['linkedin', 'x'], status: 'published', title: 'Planlı paylaşım eksik yayınlandı' },
@@ -237,6 +311,10 @@ test.each(['SİMİT', 'Simit 15 TL'])(
       correctable: [{ name: 'Simit' }],
       skipped: [{ ...skipped, isBack: false }],
     })
+
+    vi.setSystemTime('2027-03-08T10:00:00Z')
+    expect(stockAlerts(shop.workspaceId).skipped, 'a week later').toEqual([])
+    vi.setSystemTime('2027-03-01T10:00:00Z')
 
     saveCards(shop.workspaceId, [{ name: 'Simit', color: 'Tam buğday', stockCount: 5 }])
     expect(stockAlerts(shop.workspaceId)).toMatchObject({

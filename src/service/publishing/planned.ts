@@ -1,17 +1,20 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { formatDateTime, HOUR_MS } from '#locale/dates.ts'
-import { livePlatforms, type Post } from '#posts/post.ts'
+import { formatDateTime } from '#locale/dates.ts'
+import { isLive, livePlatforms, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'
-import { findPost, requireDetails, updatePost } from '#service/posts/posts.ts'
+import { findPost, listPosts, requireDetails, updatePost } from '#service/posts/posts.ts'
 import { forgetSkip, holdBackIfSoldOut } from '#service/products/stock-guard.ts'
+import { copies } from '#service/sandbox/copies.ts'
 import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from '#service/team/approval-notices.ts'
 import { roleOf } from '#service/team/rights.ts'
-import { deliver } from './deliver.ts'
+import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
+import { isTooLate } from './delivery.ts'
+import { tellOfMissed } from './missed-notice.ts'
 import { asPublished, targetsLeft } from './record-copy.ts'
 import { type Miss, shareResultOf } from './share-result.ts'
 import { prepareSubmission, submissionOf } from './submission.ts'
@@ -26,10 +29,6 @@ interface Plan {
 type Report = Omit<Message, 'product'>
 
 const LATE_AFTER_MS = 60_000
-const MOST_LATE_MS = 3 * HOUR_MS
-
-/** "Tonight at half price" is no longer true by then, so nothing sends it unasked. */
-export const isTooLate = (plannedFor: string) => Date.now() - Date.parse(plannedFor) > MOST_LATE_MS
 
 const TITLES = {
   published: { tr: 'Planlı paylaşım yayınlandı', en: 'A scheduled post was published' },
@@ -45,8 +44,8 @@ const soldOutReport = ({ id, productName }: Post): Report => ({
   },
   severity: 'critical',
   path: `/posts/${id}`,
+  isEnd: true,
 })
-const BROKEN_OFF = { tr: 'Gönderim tamamlanamadı.', en: 'Sending could not be finished.' }
 const lateBecause = (dueAt: string): Bilingual => ({
   tr: `Planlanan zamanda (${formatDateTime(dueAt)}) hizmet çalışmıyordu.`,
   en: `The service was not running at the planned time (${formatDateTime(dueAt, 'en')}).`,
@@ -113,6 +112,50 @@ function skipIfSoldOut(job: Job<Plan>): void {
   closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), soldOutReport(post))
 }
 
+/** A draft again, or published where some platform has it. */
+function stateOfMissed(workspaceId: WorkspaceId, post: Post): Partial<Post> {
+  const times = { scheduledAt: null, missedAt: post.scheduledAt }
+  const live = post.publishRefs.find(isLive)
+  if (live) {
+    const publishedAt = copies.get(workspaceId, live.remoteId)?.publishedAt ?? post.scheduledAt
+    return { ...asPublished(post), ...times, publishedAt }
+  }
+  // An approval was for the plan's time, and ends with it.
+  const approval = post.approval === 'approved' ? null : post.approval
+  return unsent(post, { status: 'review', approval, ...times })
+}
+
+/** Earliest first. */
+function listMissed(workspaceId: WorkspaceId): Post[] {
+  const timeOf = ({ scheduledAt }: Post) => scheduledAt ?? ''
+  return listPosts(workspaceId, { status: 'scheduled' })
+    .filter((post) => isTooLate(timeOf(post)))
+    .sort((one, other) => timeOf(one).localeCompare(timeOf(other)))
+}
+
+/** Ends all plans of the shop whose time is long past, as the service was off, and tells of them at once. */
+async function endMissedPlans(workspaceId: WorkspaceId): Promise<void> {
+  // Right before the stop, some platform may have got one.
+  for (const post of listMissed(workspaceId))
+    for (const platform of targetsLeft(post)) await resumeDelivery({ workspaceId, postId: post.id, platform })
+  transaction(() => {
+    const owner = ownerOf(workspaceId)
+    const missed = listMissed(workspaceId).map((planned) => {
+      const plan = plannedPostJob.openInput(workspaceId, planId(planned.id))
+      const post = { ...planned, scheduledAt: plan?.shopsTime ?? planned.scheduledAt }
+      updatePost(workspaceId, post.id, stateOfMissed(workspaceId, post))
+      cancelPlan(workspaceId, post.id)
+      return { ...post, people: [owner, plan?.plannedBy ?? owner] }
+    })
+    for (const userId of new Set(missed.flatMap(({ people }) => people)))
+      tellOfMissed(
+        userId,
+        workspaceId,
+        missed.filter(({ people }) => people.includes(userId)),
+      )
+  })
+}
+
 /** Ends the plan of a post that nobody has approved in time. It goes on waiting for that, as a draft. */
 function lapse(workspaceId: WorkspaceId, post: Post): void {
   transaction(() => {
@@ -123,10 +166,14 @@ function lapse(workspaceId: WorkspaceId, post: Post): void {
 
 async function runPlan(job: Job<Plan>): Promise<void> {
   const { owner, dueAt, input, signal } = job
-  const isLate = Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
   const misses: Miss[] = []
+  if (isTooLate(dueAt)) await endMissedPlans(owner)
   skipIfSoldOut(job)
-  for (const platform of platformsLeft(job)) {
+  const left = platformsLeft(job)
+  const isLate = left.length > 0 && Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
+  for (const platform of left) {
+    // The machine may have slept since the one before.
+    if (isTooLate(dueAt)) await endMissedPlans(owner)
     const post = plannedPost(job)
     if (!post) return
     if (post.approval === 'pending') return lapse(owner, post)

@@ -36,6 +36,7 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: P
   const planned = updatePost(workspaceId, post.id, {
     status: 'scheduled',
     scheduledAt: dueAt.toISOString(),
+    missedAt: null,
     targets: platforms?.length ? [...new Set(platforms)] : post.targets,
   })
   if (targetsLeft(planned).length === 0) throw new Refusal(ALREADY_LIVE, 409)

@@ -49,6 +49,7 @@ export function asPublished(post: Post): Partial<Post> {
   const now = new Date().toISOString()
   return {
     ...((post.scheduledAt ?? '') > now && { scheduledAt: null }),
+    missedAt: null,
     status: post.locationWarning ? 'published_without_location' : 'published',
     publishedAt: isPublished(post.status) ? post.publishedAt : now,
   }

@@ -48,6 +48,7 @@ export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: 
       targets,
       status: 'scheduled',
       scheduledAt: dueAt,
+      missedAt: null,
       publishRefs: [],
       locationWarning: '',
       adsHandoffUrl: '',

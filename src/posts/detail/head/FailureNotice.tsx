@@ -6,6 +6,7 @@ import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { ShareButton } from '#posts/detail/accounts/ShareButton.tsx'
 import { useBreaks } from '#posts/detail/accounts/use-breaks.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { formatPostTime } from '#posts/detail/post-time.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -16,6 +17,7 @@ const TEXTS = defineTexts({
     connect: 'Yeniden bağla',
     lastTry: (name: string, reason: string) => `${name}, son denemede: ${reason}`,
     mended: 'Hesap artık bağlı.',
+    wasOff: (names: string, time: string) => `${names}: planlanan saatte (${time}) hizmet çalışmıyordu.`,
     retry: 'Yeniden dene',
     lookOver: 'Metni ve hesapları gözden geçirip yeniden dene.',
   },
@@ -27,6 +29,7 @@ const TEXTS = defineTexts({
     connect: 'Reconnect',
     lastTry: (name, reason) => `${name}, at the last try: ${reason}`,
     mended: 'The account is connected now.',
+    wasOff: (names, time) => `${names}: the service was off at the planned time (${time}).`,
     retry: 'Try again',
     lookOver: 'Look over the text and the accounts, then try again.',
   },
@@ -34,7 +37,7 @@ const TEXTS = defineTexts({
 
 /** Why a post has missed accounts, or would miss them again. The rows of a new run take its place. */
 export function FailureNotice() {
-  const { post, stage, live, targets, accounts, run } = usePostDetail()
+  const { post, stage, live, targets, accounts, run, now } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const isIncomplete = stage === 'published' && live.length > 0
@@ -49,9 +52,15 @@ export function FailureNotice() {
   })
   const otherReasons = refusals.filter(({ lackedAccount }) => !lackedAccount)
   const isMended = !breaks && refusals.length > 0 && otherReasons.length === 0
+  const unasked = missed.filter((platform) => !post.refusals?.[platform]).map(platformDisplayName)
+  const wasOff =
+    !breaks &&
+    post.missedAt &&
+    unasked.length > 0 &&
+    texts.wasOff(unasked.join(', '), formatPostTime(post.missedAt, locale, now))
   const remedy = breaks ? (
     accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>
-  ) : isMended ? (
+  ) : isMended || wasOff ? (
     <ShareButton variant="outline" label={texts.retry} />
   ) : undefined
 
@@ -66,7 +75,8 @@ export function FailureNotice() {
       {otherReasons.map((reason) => (
         <p key={reason.platform}>{texts.lastTry(platformDisplayName(reason.platform), reason[locale])}</p>
       ))}
-      {!breaks && otherReasons.length === 0 && <p>{isMended ? texts.mended : texts.lookOver}</p>}
+      {wasOff && <p>{wasOff}</p>}
+      {!breaks && !wasOff && otherReasons.length === 0 && <p>{isMended ? texts.mended : texts.lookOver}</p>}
     </Notice>
   )
 }

@@ -1,0 +1,55 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { formatDayTime } from '#locale/dates.ts'
+import { platformDisplayName } from '#platforms/names.ts'
+import { livePlatforms, type Post } from '#posts/post.ts'
+import { notify } from '#service/notifications/notify.ts'
+import { requireDetails } from '#service/posts/posts.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import { roleOf } from '#service/team/rights.ts'
+import { targetsLeft } from './record-copy.ts'
+
+const MOST_NAMED = 3
+
+const TITLE = {
+  tr: 'Paylaşılmadı: planlanan saatte hizmet çalışmıyordu',
+  en: 'Not shared: the service was off at the planned time',
+}
+const TEXTS = defineTexts({
+  tr: {
+    lacking: (names: string) => `${names} eksik`,
+    more: (count: number) => ` ve ${count} gönderi daha`,
+    next: 'Hâlâ geçerliyse paylaş ya da yeniden planla.',
+  },
+  en: {
+    lacking: (names) => `not on ${names}`,
+    more: (count) => ` and ${count} more`,
+    next: 'If it still holds, share it or schedule it again.',
+  },
+})
+
+function lineOf(post: Post, locale: Locale): string {
+  const left = targetsLeft(post).map(platformDisplayName).join(', ')
+  const name = post.productName && `“${post.productName}”`
+  const lack = livePlatforms(post).length > 0 && `(${TEXTS[locale].lacking(left)})`
+  return [name, formatDayTime(post.scheduledAt, locale), lack].filter(Boolean).join(' ')
+}
+
+/** Of all plans at once whose time passed while the service was off. `posts` are as they were planned. */
+export function tellOfMissed(userId: UserId, workspaceId: WorkspaceId, posts: Post[]): void {
+  const [first] = posts
+  if (!first || !roleOf({ userId, workspaceId })) return
+  const body = (locale: Locale) => {
+    const { more, next } = TEXTS[locale]
+    const lines = posts.slice(0, MOST_NAMED).map((post) => lineOf(post, locale))
+    const others = posts.length > MOST_NAMED ? more(posts.length - MOST_NAMED) : ''
+    return `${lines.join(', ')}${others}. ${next}`
+  }
+  notify(userId, {
+    product: requireDetails(workspaceId, first.id).shareDesk,
+    title: TITLE,
+    body: { tr: body('tr'), en: body('en') },
+    path: posts.length === 1 ? `/posts/${first.id}` : '/posts?filtre=drafts',
+    isEnd: true,
+    tag: 'missed-plans',
+  })
+}
