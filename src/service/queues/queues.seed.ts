@@ -13,5 +13,7 @@ export const seed: Seed = ({ people, shops, now }) => {
     active: false,
     savedBy: people.shop,
     createdAt: now.toISOString(),
+    accounts: {},
+    lacks: [],
   })
 }

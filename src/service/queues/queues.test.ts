@@ -1,17 +1,17 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
 import { cardCaption } from '#posts/post.ts'
 import { NEW_QUEUE, type QueueForm } from '#posts/queue/repost-queue.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { disconnect } from '#service/connections/connections.ts'
 import { listDiscoverPosts } from '#service/discover/discover.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
-import { addPost, requireDetails, requirePost, updatePost } from '#service/posts/posts.ts'
+import { addPost, listPosts, requireDetails, requirePost, updatePost } from '#service/posts/posts.ts'
+import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
@@ -51,18 +51,17 @@ async function makeBakery() {
   return { shop, draft: post }
 }
 
+const FIRST_TURN = '2027-03-01T07:00'
 const queueOf = (shop: Actor) => readRepostPlanner(shop.workspaceId).queues[0]!
 const nextAt = (shop: Actor) => toDateTimeLocalValue(queueOf(shop).nextAt)
+const told = (shop: Actor) => listNotifications(shop).items.map(({ title }) => title)
 const save = (shop: Actor, changes: Partial<QueueForm> = {}) =>
   saveRepostQueue(shop, { ...NEW_QUEUE, postIds: ['Börek', 'Açma'], everyDays: 2, ...changes })
 const change = (shop: Actor, changes: Partial<QueueForm>) => save(shop, { ...queueOf(shop), ...changes })
 const reposts = (shop: Actor) =>
-  copies
-    .list(shop.workspaceId, { order: 'asc' })
-    .slice(3)
-    .map(({ title }) => title)
+  copies.list(shop.workspaceId, { order: 'asc', from: FIRST_TURN }).map(({ title }) => title)
 
-test('the posts go out in turn at their hour, once for each turn, and one turn follows a long stop', async () => {
+test('the posts go out in turn at their hour, once for each turn, and what a long stop has missed is left out', async () => {
   const { shop } = await makeBakery()
   save(shop)
   save(shop)
@@ -76,7 +75,9 @@ test('the posts go out in turn at their hour, once for each turn, and one turn f
   expect([reposts(shop), nextAt(shop)]).toEqual([['Börek'], '2027-03-03T10:00'])
   await runAt('03-03T10:00')
   await runAt('04-20T03:00')
-  expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma', 'Börek'], '2027-04-22T10:00'])
+  expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma'], '2027-04-20T10:00'])
+  await runAt('04-22T19:00')
+  expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma', 'Börek'], '2027-04-24T10:00'])
   expect(readRepostPlanner(shop.workspaceId).posts).toHaveLength(3)
   const discovered = listDiscoverPosts(shop.workspaceId, { group: 'instagram' }).items
   expect(discovered.filter(({ isOwn }) => isOwn)).toHaveLength(3)
@@ -144,18 +145,88 @@ test('editing, stopping and starting neither bring a turn forward nor lose the p
   expect(reposts(shop).at(-1)).toBe('Çörek')
 })
 
-test('a deleted post is skipped, a lost account is told, and with no post left the queue stops', async () => {
+test('a deleted post is skipped, and with no post left the queue stops', async () => {
   const { shop } = await makeBakery()
-  const told = () => listNotifications(shop).items[0]
   save(shop)
   await deletePost(shop, 'Börek')
-  disconnect(shop, 'instagram')
   await runAt('03-01T10:00')
-  expect(told()).toMatchObject({ body: '“Açma” Instagram: Bu hesap bağlı değil.', severity: 'critical' })
+  expect(reposts(shop)).toEqual(['Açma'])
 
   await deletePost(shop, 'Açma')
   await runAt('03-03T10:00')
-  expect([queueOf(shop).active, told()?.title]).toEqual([false, 'Tekrarlayan plan durdu'])
+  expect([queueOf(shop).active, told(shop)[0]]).toEqual([false, 'Tekrarlayan plan durdu'])
+})
+
+test('what has sold out is passed over, and a turn without anything to sell leaves no trace', async () => {
+  const { shop } = await makeBakery()
+  save(shop, { everyDays: 1 })
+  const before = told(shop)
+  saveCards(shop.workspaceId, [{ name: 'Börek', stockCount: 0 }])
+  await runAt('03-01T10:00')
+  await runAt('03-02T10:00')
+  expect(reposts(shop)).toEqual(['Açma', 'Açma'])
+
+  saveCards(shop.workspaceId, [{ name: 'Açma', stockCount: 0 }])
+  await runAt('03-03T10:00')
+  saveCards(shop.workspaceId, [{ name: 'Börek', stockCount: 5 }])
+  await runAt('03-04T10:00')
+  expect(reposts(shop)).toEqual(['Açma', 'Açma', 'Börek'])
+  expect(listPosts(shop.workspaceId, { status: ['review', 'failed'] })).toHaveLength(1)
+  expect(new Set(told(shop).slice(0, -before.length))).toEqual(new Set(['Planlı paylaşım yayınlandı']))
+})
+
+describe('a lost account', () => {
+  const LACKING = 'Tekrarlayan planlarda eksik hesap: Instagram'
+  const lacks = (shop: Actor) => told(shop).filter((title) => title === LACKING)
+
+  /** Two plans, one of which has nothing but Instagram, which is then lost. */
+  async function makeLoss() {
+    const { shop } = await makeBakery()
+    link(shop, 'x')
+    await publishPostNow(shop, { id: 'Açma', platforms: ['x'] })
+    save(shop, { name: 'Her yerde', postIds: ['Açma'], everyDays: 1 })
+    save(shop, { name: 'Sabah', postIds: ['Börek'], everyDays: 1 })
+    link(shop, 'instagram', { tokenExpiresAt: '2027-03-01T06:30:00Z' })
+    await runAt('03-01T10:00')
+    await runAt('03-02T10:00')
+    return shop
+  }
+
+  test('is left out, and told once for all plans; back within thirty days, they go on', async () => {
+    const shop = await makeLoss()
+    expect(reposts(shop)).toEqual(['Açma', 'Açma'])
+    expect(copiesOf(shop).filter(({ platform }) => platform === 'instagram')).toHaveLength(3)
+    expect(lacks(shop)).toEqual([LACKING])
+    expect(listNotifications(shop).items.find(({ title }) => title === LACKING)?.body).toContain(
+      'Bekleyen: “Sabah”.',
+    )
+
+    vi.setSystemTime('2027-03-30T12:00+03:00')
+    link(shop, 'instagram')
+    await rightTurnsJob.run(makeJob(SERVICE, null))
+    expect(lacks(shop)).toEqual([])
+    await runAt('04-20T10:00')
+    expect(reposts(shop)).toContain('Börek')
+  })
+
+  test.for([
+    { case: 'back after more than thirty days', back: '2027-04-01T12:00+03:00', handle: 'tasfirin' },
+    { case: 'replaced by another', back: '2027-03-05T12:00+03:00', handle: 'baskahesap' },
+  ])('$case, its plans wait for a press, which the bell goes on saying', async ({ back, handle }) => {
+    const shop = await makeLoss()
+    vi.setSystemTime(back)
+    await rightTurnsJob.run(makeJob(SERVICE, null))
+    link(shop, 'instagram', { handle })
+    await runAt('04-05T10:00')
+    expect(reposts(shop)).not.toContain('Börek')
+    expect(lacks(shop).length).toBe(1)
+
+    const waiting = readRepostPlanner(shop.workspaceId).queues.find(({ name }) => name === 'Sabah')!
+    saveRepostQueue(shop, { ...waiting, active: true })
+    await runAt('04-06T10:00')
+    expect(reposts(shop)).toContain('Börek')
+    expect(lacks(shop)).toEqual([])
+  })
 })
 
 test('a member’s queue stops, and cannot be started, once the owner wants to approve', async () => {

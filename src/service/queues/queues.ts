@@ -12,8 +12,10 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { findPost, listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
+import { usableAccounts } from './accounts.ts'
 import { canRepeat } from './reposts.ts'
-import { keepQueue, type Queue, queues } from './turns.ts'
+import { type Queue, queues } from './stored-queues.ts'
+import { keepQueue } from './turns.ts'
 
 const REFUSALS = {
   notFound: { tr: 'Kuyruk bulunamadı.', en: 'Queue not found.' },
@@ -89,6 +91,8 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
     createdAt: stored?.createdAt ?? new Date().toISOString(),
     lastTurnDay: stored?.lastTurnDay,
     lastPostId: stored && lastPostAmong(postIds, stored),
+    accounts: usableAccounts(workspaceId),
+    lacks: stored?.lacks ?? [],
   })
   return { ok: true }
 }

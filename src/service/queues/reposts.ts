@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { isLive, isPublished, livePlatforms, type Post, type PublishRef } from '#posts/post.ts'
 import { addPost, requireDetails } from '#service/posts/posts.ts'
@@ -25,9 +26,17 @@ function copiesByTexts(post: Post): Map<Texts, PublishRef[]> {
 }
 
 /** A post goes to a platform once, so its repeat is a new post, planned like any other; one for each of its texts. */
-export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: UserId, dueAt: string): void {
+export function planRepost(
+  workspaceId: WorkspaceId,
+  original: Post,
+  plannedBy: UserId,
+  canReach: (platform: PlatformId) => boolean,
+): void {
+  // How late its turn may be was for the turn to judge.
+  const dueAt = new Date()
   for (const [{ caption, hashtags }, copies] of copiesByTexts(original)) {
-    const targets = copies.map(({ platform }) => platform)
+    const targets = copies.map(({ platform }) => platform).filter(canReach)
+    if (targets.length === 0) continue
     // Written out, so that the type check asks here for each new field.
     const post: Post = {
       productName: original.productName,
@@ -47,7 +56,7 @@ export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: 
       platforms: targets,
       targets,
       status: 'scheduled',
-      scheduledAt: dueAt,
+      scheduledAt: dueAt.toISOString(),
       missedAt: null,
       publishRefs: [],
       locationWarning: '',
@@ -67,6 +76,6 @@ export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: 
       wishKey: undefined,
       rewrites: 0,
     })
-    startPlan(workspaceId, { postId: post.id, plannedBy }, new Date(dueAt))
+    startPlan(workspaceId, { postId: post.id, plannedBy }, dueAt)
   }
 }

@@ -1,24 +1,19 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
-import type { Post } from '#posts/post.ts'
-import { NEW_QUEUE, type RepostQueue } from '#posts/queue/repost-queue.ts'
+import { livePlatforms } from '#posts/post.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify } from '#service/notifications/notify.ts'
-import { findPost } from '#service/posts/posts.ts'
-import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
-import { collection, transaction } from '#service/store/store.ts'
+import { readSoldOut } from '#service/products/stock-guard.ts'
+import { isTooLate } from '#service/publishing/delivery.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { transaction } from '#service/store/store.ts'
 import { lacksApproval } from '#service/team/approval.ts'
 import { may } from '#service/team/rights.ts'
-import { canRepeat, planRepost } from './reposts.ts'
-
-export interface Queue extends RepostQueue {
-  createdAt: string
-  /** It runs in this person's name, while they have the right. */
-  savedBy: UserId
-  lastTurnDay?: string
-  lastPostId?: string
-}
+import { checkAccounts } from './accounts.ts'
+import { planRepost } from './reposts.ts'
+import { postsInTurn, type Queue, queues } from './stored-queues.ts'
 
 const STOPPED = { tr: 'Tekrarlayan plan durdu', en: 'A repeating plan has stopped' }
 const REASONS = {
@@ -33,11 +28,6 @@ const REASONS = {
   },
 }
 
-export const queues = collection<Queue>('repost-queue', {
-  sortBy: (queue) => queue.createdAt,
-  defaults: NEW_QUEUE,
-})
-
 /** The next time its hour comes, but never before the interval since the last turn has passed. */
 function nextTurn({ hour, everyDays, lastTurnDay }: Omit<Queue, 'nextAt'>): Date {
   const lastDayBegan = lastTurnDay && wallToInstant(`${lastTurnDay}T00:00`)
@@ -45,7 +35,7 @@ function nextTurn({ hour, everyDays, lastTurnDay }: Omit<Queue, 'nextAt'>): Date
   return dailyAt(hour)(new Date(Math.max(Date.now(), restsUntil)))
 }
 
-/** The one way to store a queue, so that its job always waits for its `nextAt`. */
+/** Whatever changes a queue's times stores it here, so that its job always waits for its `nextAt`. */
 export function keepQueue(workspaceId: WorkspaceId, queue: Omit<Queue, 'nextAt'>): void {
   const dueAt = nextTurn(queue)
   const id = `queue/${queue.id}`
@@ -63,13 +53,6 @@ export function pauseQueues(workspaceId: WorkspaceId): boolean {
   return running.length > 0
 }
 
-function postsInTurn(workspaceId: WorkspaceId, { postIds, lastPostId = '' }: Queue): Post[] {
-  const next = postIds.indexOf(lastPostId) + 1
-  return [...postIds.slice(next), ...postIds.slice(0, next)]
-    .map((id) => findPost(workspaceId, id))
-    .filter((post) => canRepeat(workspaceId, post))
-}
-
 function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
   const name = queue.name && `“${queue.name}” `
   keepQueue(workspaceId, { ...queue, active: false })
@@ -82,28 +65,57 @@ function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
   })
 }
 
+/** The last turn that has come by now. A stop may have missed several. */
+function turnOf({ everyDays }: Queue, dueAt: string): Date {
+  const periodMs = everyDays * DAY_MS
+  const missed = Math.floor((Date.now() - Date.parse(dueAt)) / periodMs)
+  return new Date(Date.parse(dueAt) + missed * periodMs)
+}
+
+/** What a plan repeats speaks of no hour, so a late turn still comes on its day. */
+const isOver = (turn: Date) => isTooLate(turn.toISOString()) && turkeyDay(turn) !== turkeyDay(Date.now())
+
 /** The new post and the next time are stored together, so a turn is taken once, whenever the service stops. */
 function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
-  const queue = queues.get(workspaceId, id)
-  if (!queue?.active || queue.nextAt !== dueAt) return
-  const posts = postsInTurn(workspaceId, queue)
-  const post = posts.find((one) => !lacksApproval(one))
   transaction(() => {
-    if (!post) return stop(workspaceId, queue, posts.length > 0 ? REASONS.unapproved : REASONS.noPosts)
+    checkAccounts(workspaceId)
+    const queue = queues.get(workspaceId, id)
+    if (!queue?.active || queue.nextAt !== dueAt) return
+    const posts = postsInTurn(workspaceId, queue)
+    const approved = posts.filter((post) => !lacksApproval(post))
+    if (approved.length === 0)
+      return stop(workspaceId, queue, posts.length > 0 ? REASONS.unapproved : REASONS.noPosts)
     if (!may({ userId: queue.savedBy, workspaceId }, 'sendDirectly'))
       return stop(workspaceId, queue, REASONS.noRight)
-    keepQueue(workspaceId, { ...queue, lastTurnDay: turkeyDay(Date.now()), lastPostId: post.id })
-    planRepost(workspaceId, post, queue.savedBy, dueAt)
+
+    const turn = turnOf(queue, dueAt)
+    const { isSoldOut } = readSoldOut(workspaceId)
+    const reaches = (platform: PlatformId) => !queue.lacks.includes(platform)
+    const post = isOver(turn)
+      ? undefined
+      : approved.find((one) => !isSoldOut(one) && livePlatforms(one).some(reaches))
+    keepQueue(workspaceId, {
+      ...queue,
+      lastTurnDay: turkeyDay(turn),
+      lastPostId: post?.id ?? queue.lastPostId,
+    })
+    if (post) planRepost(workspaceId, post, queue.savedBy, reaches)
   })
 }
 
 export const queueTurnJob = defineJob('take-queue-turn', takeTurn)
 
-/** Turns that were set by a clock which ran ahead would only come when it stands there again. */
+/**
+ * Turns that were set by a clock which ran ahead would only come when it stands there again. And once an account is back,
+ * the plans that waited for it go on.
+ */
 export const rightTurnsJob = defineRepeatingJob('right-queue-turns', everyMinutes(15), () => {
   const today = turkeyDay(Date.now())
+  const lacking = new Set<WorkspaceId>()
   for (const { owner, value } of queues.everyone({ where: { active: true } })) {
     const queue = (value.lastTurnDay ?? '') > today ? { ...value, lastTurnDay: today } : value
     if (value.nextAt > nextTurn(queue).toISOString()) keepQueue(owner, queue)
+    if (value.lacks.length > 0) lacking.add(owner)
   }
+  lacking.forEach(checkAccounts)
 })
