@@ -44,7 +44,7 @@ test('each stage shows its state, its time and its next step in the first view o
   for (const [id, shown, next] of [
     ['spinach-borek-review', ['Taslak', 'Hazırlandı:', 'Gönderi açıklaması'], ['Paylaş']],
     ['sourdough-loaf-scheduled', ['Planlandı', '09:00', 'Planı Düzenle'], []],
-    ['coffee-cup-failed', ['Gönderilemedi', 'LinkedIn bağlantısının süresi doldu.'], ['Yeniden bağla']],
+    ['coffee-cup-failed', ['Gönderilemedi', 'LinkedIn izni bitti'], ['Yeniden bağla']],
     ['sesame-rings-published', ['Paylaşıldı', '08:15', 'X gönderisini aç', 'Günaydın Kadıköy!'], []],
   ] as const) {
     await open(page, `/posts/${id}`)
@@ -143,7 +143,7 @@ test('a Story beside another platform shows the words that somebody will read', 
 
 test('a plan says early what will stop it, and rejecting it asks first', async () => {
   const { id, page } = await openPlanned({ readyCaption: 'Vazgeçilen', platforms: ['instagram', 'linkedin'] })
-  await sees(page, 'LinkedIn bağlantısının süresi doldu.')
+  await sees(page, 'LinkedIn izni bitti')
   await page.getByRole('link', { name: 'Hesap bağla' }).waitFor()
   await button(page, 'Reddet').click()
   const question = page.getByRole('dialog', { name: 'Planlı gönderi reddedilsin mi?' })

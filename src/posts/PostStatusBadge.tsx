@@ -1,7 +1,8 @@
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useLocale } from '#locale/use-locale.ts'
+import { PlanState } from './PlanState.tsx'
 import { APPROVAL_STATES, postStatusPresentation, type StatusPresentation } from './post-status.ts'
-import { isPublished, type Post } from './post.ts'
+import { isPublished, targetsLeft, type Post } from './post.ts'
 
 const STATE_TONES: Record<StatusPresentation['tone'], StateTone> = {
   success: 'done',
@@ -10,24 +11,20 @@ const STATE_TONES: Record<StatusPresentation['tone'], StateTone> = {
   danger: 'failed',
 }
 
-interface PostStatusBadgeProps extends Pick<Post, 'status' | 'approval' | 'publishedAt'> {
-  publishRefs?: Post['publishRefs']
-  className?: string
-}
-
-export function PostStatusBadge({
-  status,
-  approval,
-  publishedAt,
-  publishRefs,
-  className,
-}: PostStatusBadgeProps) {
+export function PostStatusBadge({ post, className }: { post: Post; className?: string }) {
+  const { status, approval, publishedAt, publishRefs } = post
   const { locale } = useLocale()
   const presentation = postStatusPresentation(status, publishedAt, publishRefs)
   const isHeld = (approval === 'pending' || approval === 'changes') && !isPublished(status)
+  if (status === 'scheduled' && !isHeld)
+    return (
+      <PlanState pill platforms={targetsLeft(post)} at={post.scheduledAt} className={className}>
+        {presentation[locale]}
+      </PlanState>
+    )
   const { tone, ...words } = isHeld
     ? APPROVAL_STATES[approval]
-    : { ...presentation, tone: status === 'scheduled' ? ('due' as const) : STATE_TONES[presentation.tone] }
+    : { ...presentation, tone: STATE_TONES[presentation.tone] }
   return (
     <State pill tone={tone} className={className}>
       {words[locale]}

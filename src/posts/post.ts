@@ -168,6 +168,15 @@ export function livePlatforms(post: Pick<Post, 'publishRefs'>): PlatformId[] {
   return post.publishRefs.filter(isLive).map((ref) => ref.platform)
 }
 
+export const targetsOf = ({ targets, platform }: Pick<Post, 'targets' | 'platform'>): PlatformId[] =>
+  targets.length > 0 ? targets : [platform]
+
+/** Where the post is still to go. */
+export function targetsLeft(post: Pick<Post, 'targets' | 'platform' | 'publishRefs'>): PlatformId[] {
+  const live = livePlatforms(post)
+  return targetsOf(post).filter((platform) => !live.includes(platform))
+}
+
 /** The texts that a platform has, or would get. */
 export function textsOn(post: Post, platform: PlatformId): Pick<Post, 'caption' | 'hashtags'> {
   const { caption, hashtags } = post.publishRefs.find((ref) => ref.platform === platform)?.texts ?? post

@@ -1,16 +1,18 @@
 import { RefreshCw } from 'lucide-react'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import type { SocialPlatform } from '#connections/catalog.ts'
 import { disconnectMutation } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
+import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+
+const DisconnectDialog = lazyDialog(async () => (await import('./DisconnectDialog.tsx')).DisconnectDialog)
 
 const TEXTS = defineTexts({
   tr: {
@@ -19,8 +21,6 @@ const TEXTS = defineTexts({
     disconnect: 'Kes',
     disconnectedToast: 'Bağlantı kesildi',
     disconnectFailed: 'Bağlantı kesilemedi. Yeniden dene.',
-    disconnectConfirm: (name: string) => `${name} bağlantısı kesilsin mi?`,
-    disconnectBody: 'Paylaşımlar bu hesaba artık gitmez. İstediğin zaman yeniden bağlayabilirsin.',
   },
   en: {
     connect: 'Connect',
@@ -28,8 +28,6 @@ const TEXTS = defineTexts({
     disconnect: 'Disconnect',
     disconnectedToast: 'Disconnected',
     disconnectFailed: "Couldn't disconnect. Try again.",
-    disconnectConfirm: (name) => `Disconnect ${name}?`,
-    disconnectBody: "Posts won't go to this account anymore. You can reconnect any time.",
   },
 })
 
@@ -51,6 +49,7 @@ export function AccountActions({
 }: AccountActionsProps) {
   const texts = useTexts(TEXTS)
   const place = useRef<HTMLDivElement>(null)
+  const [isAsking, setAsking] = useState(false)
 
   // The pressed button goes when the row changes, so the focus waits for the next one at their common place.
   const holdFocus = () => place.current?.focus({ preventScroll: true })
@@ -89,17 +88,21 @@ export function AccountActions({
               {busy ? <Spinner /> : <RefreshCw />}
             </Button>
           )}
-          <ConfirmButton
+          <Button
             variant="ghost"
             className="min-w-11 justify-end"
             disabled={busy}
-            confirmTitle={texts.disconnectConfirm(name)}
-            confirmBody={texts.disconnectBody}
-            confirmLabel={texts.disconnect}
-            onConfirm={() => void disconnecting.send(id)}
+            onClick={() => setAsking(true)}
           >
             {texts.disconnect}
-          </ConfirmButton>
+          </Button>
+          {isAsking && (
+            <DisconnectDialog
+              platform={id}
+              onConfirm={() => void disconnecting.send(id)}
+              onClose={() => setAsking(false)}
+            />
+          )}
         </>
       ) : (
         <WorkingButton variant="outline" working={busy} onClick={onConnect}>

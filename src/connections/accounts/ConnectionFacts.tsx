@@ -6,9 +6,9 @@ import { useLocale } from '#locale/use-locale.ts'
 
 const LOST = defineTexts({ tr: 'Bağlantı koptu, yeniden bağla', en: 'Connection lost, reconnect' })
 
-/** When the account last answered and, once its permission no longer holds, that. Only a lost one is told in English too. */
+/** When the account last answered, and how long its permission holds. Only a lost one is told in English too. */
 export function ConnectionFacts({
-  connection: { lastSyncAt, needsReconnect },
+  connection: { lastSyncAt, needsReconnect, tokenExpiresAt },
   isUsable,
 }: {
   connection: PlatformConnection
@@ -19,12 +19,16 @@ export function ConnectionFacts({
   return (
     <p lang="tr" className="mt-1 flex flex-wrap gap-x-3 text-smallest text-soft empty:hidden">
       {!Number.isNaN(syncedAt) && <span>Son eşitleme: {formatDate(syncedAt)}</span>}
-      {!isUsable && (
+      {(!isUsable || tokenExpiresAt) && (
         <span className="flex flex-wrap items-baseline gap-x-1.5">
           Token:{' '}
-          <State tone="failed" lang={needsReconnect ? locale : undefined}>
-            {needsReconnect ? LOST[locale] : 'Yenilenmeli'}
-          </State>
+          {isUsable ? (
+            <State tone="done">Geçerli ({formatDate(tokenExpiresAt)})</State>
+          ) : (
+            <State tone="failed" lang={needsReconnect ? locale : undefined}>
+              {needsReconnect ? LOST[locale] : 'Yenilenmeli'}
+            </State>
+          )}
         </span>
       )}
     </p>

@@ -6,7 +6,9 @@ import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { formatTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { PlanState } from '#posts/PlanState.tsx'
 import { APPROVAL_STATES } from '#posts/post-status.ts'
+import { targetsLeft } from '#posts/post.ts'
 import type { CalendarView, ScheduledPost } from './calendar.ts'
 
 const TEXTS = defineTexts({
@@ -25,7 +27,11 @@ export function PostFace({ post }: { post: ScheduledPost }) {
         <span translate="no" className="calendar-name">
           <BreakableName>{post.productName || texts.post}</BreakableName>
         </span>
-        {post.approval === 'pending' && <span className="block text-smallest text-soft">{waiting}</span>}
+        {post.approval === 'pending' ? (
+          <span className="block text-smallest text-soft">{waiting}</span>
+        ) : (
+          <PlanState platforms={targetsLeft(post)} at={post.scheduledAt} />
+        )}
       </span>
     </>
   )
@@ -59,6 +65,7 @@ export const CalendarPost = memo(function CalendarPost({ post, view, isHeld, onG
         </>
       ) : (
         <>
+          <PlanState platforms={targetsLeft(post)} at={post.scheduledAt} />{' '}
           <b className="tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
           <span className="max-lg:sr-only">{post.productName}</span>
         </>

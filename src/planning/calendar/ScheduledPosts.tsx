@@ -59,11 +59,7 @@ function Row({ post }: { post: ScheduledPost }) {
               <span className="sr-only">{platformDisplayName(platform)}</span>
             </span>
           ))}
-          <PostStatusBadge
-            status={post.status}
-            approval={post.approval}
-            className="ml-auto min-h-0 bg-transparent p-0"
-          />
+          <PostStatusBadge post={post} className="ml-auto min-h-0 bg-transparent p-0" />
         </span>
       </span>
       <ChevronRight className="text-soft" />

@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 import {
   addDays,
   daysBetween,
@@ -9,7 +10,7 @@ import {
   readTime,
   turkeyDay,
 } from '#locale/dates.ts'
-import type { Post } from '#posts/post.ts'
+import { targetsLeft, type Post } from '#posts/post.ts'
 
 export type CalendarView = 'week' | 'month'
 
@@ -24,6 +25,10 @@ export function scheduledPosts(posts: readonly Post[]): ScheduledPost[] {
         Number(one.scheduledAt > other.scheduledAt) - Number(one.scheduledAt < other.scheduledAt),
     )
 }
+
+/** Those that are still to go to this platform. */
+export const plansFor = (posts: readonly Post[], platform: PlatformId) =>
+  scheduledPosts(posts).filter((post) => targetsLeft(post).includes(platform))
 
 /** The day in Turkey; none for a time that cannot be read. */
 export function dayOf({ scheduledAt }: Pick<Post, 'scheduledAt'>): string | undefined {

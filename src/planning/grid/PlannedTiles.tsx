@@ -7,6 +7,7 @@ import { formatDay, formatTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { InTheHand } from '#planning/drag/InTheHand.tsx'
 import { useDrag } from '#planning/drag/use-drag.ts'
+import { PlanState } from '#posts/PlanState.tsx'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { inOrder, movedTo, type PlannedGridPost } from './grid.ts'
 import { reorderMutation } from './queries.ts'
@@ -78,6 +79,7 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
             <span className="bg-sheet">
               {formatDay(post.when, locale)} {formatTime(post.when)}
             </span>
+            <PlanState platforms={['instagram']} at={post.when} className="bg-sheet" />
           </p>
           <TileButton
             aria-label={`${texts.earlier}: ${post.title}`}

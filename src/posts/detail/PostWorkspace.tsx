@@ -18,6 +18,7 @@ import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
 const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsSection.tsx')).AccountsSection)
+const PlanBreaks = lazyPart(async () => (await import('./schedule/PlanBreaks.tsx')).PlanBreaks)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
 const PostReviewPanel = lazyPart(
   async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel,
@@ -59,9 +60,13 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           <FailureLine isTold error={readError} />
           <RunResults />
           <ApprovalLine />
-          <FailureNotice />
-          <MissedPlan />
-          <LocationWarning />
+          {/* One at a time, first what stops the post. */}
+          <div className="contents *:not-first:hidden">
+            <FailureNotice />
+            <PlanBreaks />
+            <MissedPlan />
+            <LocationWarning />
+          </div>
           {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}
 

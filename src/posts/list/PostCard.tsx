@@ -43,12 +43,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
               {caption || name}
             </span>
           )}
-          <PostStatusBadge
-            status={post.status}
-            approval={post.approval}
-            publishedAt={post.publishedAt}
-            publishRefs={post.publishRefs}
-          />
+          <PostStatusBadge post={post} />
         </Photo>
         {hasFailed && <span className="relative -mb-1.5 h-1.5 bg-bad" />}
         <span translate="no" className="post-card-name mt-3 text-name">

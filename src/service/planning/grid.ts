@@ -1,10 +1,9 @@
-import { scheduledPosts } from '#planning/calendar/calendar.ts'
+import { plansFor } from '#planning/calendar/calendar.ts'
 import { type GridPreviewData, type GridTile, MAX_PINNED } from '#planning/grid/grid.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { startPlan } from '#service/publishing/planned.ts'
-import { targetsLeft } from '#service/publishing/record-copy.ts'
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -29,8 +28,7 @@ const tileOf = (copy: Copy, slot: GridTile['slot']): GridTile => ({
 
 /** What is still to appear in the Instagram feed, latest first. */
 function plannedForFeed(workspaceId: WorkspaceId) {
-  return scheduledPosts(listPosts(workspaceId, { status: 'scheduled' }))
-    .filter((post) => targetsLeft(post).includes('instagram'))
+  return plansFor(listPosts(workspaceId, { status: 'scheduled' }), 'instagram')
     .filter((post) => post.mediaKind === 'video' || post.igFormat !== 'story')
     .reverse()
 }

@@ -49,8 +49,6 @@ export interface PostDetails {
 const posts = collection<Post>('post', { sortBy: (post) => post.createdAt, defaults: NEW_POST })
 const details = collection<PostDetails>('post-details', { defaults: NEW_DETAILS })
 
-export const targetsOf = (post: Post) => (post.targets.length > 0 ? post.targets : [post.platform])
-
 export function findPost(workspaceId: WorkspaceId, id: string): Post | undefined {
   return posts.get(workspaceId, id)
 }

@@ -1,5 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
-import type { Post } from '#posts/post.ts'
+import { targetsOf, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
@@ -13,7 +13,7 @@ import type { ShopFacts, Style } from '#service/writer/assignment.ts'
 import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
 import { writeStoryLine } from '#service/writer/short-texts.ts'
 import { pictureAsDataUrl } from './pictures.ts'
-import { listPosts, targetsOf, type PostDetails } from './posts.ts'
+import { listPosts, type PostDetails } from './posts.ts'
 
 /** Enough to tell what a shop sells. */
 const PRODUCTS_TOLD = 30

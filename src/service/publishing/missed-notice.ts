@@ -1,12 +1,11 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { livePlatforms, type Post } from '#posts/post.ts'
+import { livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { requireDetails } from '#service/posts/posts.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { roleOf } from '#service/team/rights.ts'
-import { targetsLeft } from './record-copy.ts'
 
 const MOST_NAMED = 3
 

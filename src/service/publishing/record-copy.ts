@@ -1,9 +1,9 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { isPublished, targetsLeft, type Post } from '#posts/post.ts'
 import { INSTAGRAM_NOTES, INSTAGRAM_SUCCESS } from '#posts/publish/instagram-outcome.ts'
 import { addToDiscover } from '#service/discover/discover.ts'
-import { findPost, targetsOf, updatePost } from '#service/posts/posts.ts'
+import { findPost, updatePost } from '#service/posts/posts.ts'
 import type { Copy, Submission } from '#service/sandbox/copies.ts'
 import { learnFromPublished } from '#service/voice/samples.ts'
 import type { DeliveryOutcome, Slot } from './delivery.ts'
@@ -83,9 +83,4 @@ export function recordCopy(
     copyId: copy.id,
     commentsClosed: Boolean(copy.closeComments),
   }
-}
-
-export function targetsLeft(post: Post) {
-  const live = livePlatforms(post)
-  return targetsOf(post).filter((platform) => !live.includes(platform))
 }

@@ -2,9 +2,9 @@
 // and whatever else changes one does so inside `editPost`.
 import { isDeepStrictEqual } from 'node:util'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { isApproved, isLiveOn, isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { isApproved, isLiveOn, isPublished, livePlatforms, targetsOf, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
-import { listPosts, requirePost, targetsOf, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { listPosts, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { submissionOf } from '#service/publishing/submission.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'

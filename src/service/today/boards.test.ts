@@ -6,6 +6,7 @@ import type { Post } from '#posts/post.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { updateShopSettings } from '#service/business/shop-profile.ts'
+import { disconnect } from '#service/connections/connections.ts'
 import { newDetails, newPost } from '#service/posts/new-post.ts'
 import { addPost, countAwaitingApproval, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
@@ -165,6 +166,9 @@ test('whoever waits for an answer costs the score a whole week, also when it is 
 
   link(shop, 'instagram', { handle, needsReconnect: true })
   expect(messages()).toBe(0)
+  link(shop, 'x')
+  disconnect(shop, 'instagram')
+  expect(messages(), 'without the account that they write to').toBe(0)
 })
 
 test('a full week scores 100, and is remembered for one week', () => {

@@ -1,5 +1,5 @@
 import { shownOf } from '#posts/goes-out.ts'
-import { cardCaption, isPublished, platformsOf, type Post } from '#posts/post.ts'
+import { cardCaption, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts } from '#service/posts/posts.ts'
@@ -32,6 +32,7 @@ function asWaitingPost(workspaceId: WorkspaceId, post: Post): WaitingPost {
     ...asBoardPost(post),
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
     at: post.status === 'scheduled' ? outTime(post) : '',
+    awaited: targetsLeft(post),
     platforms: platformsOf(post),
     caption: cardCaption(post),
     shown: shownOf(withContent(workspaceId, post)),
@@ -50,7 +51,13 @@ const approvedOf = (posts: Post[]) => posts.filter(({ status }) => status === 'a
 
 function asDayPost(post: Post): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
-  return { ...asBoardPost(post), at: outTime(post), platforms: platformsOf(post).join(','), approval }
+  return {
+    ...asBoardPost(post),
+    at: outTime(post),
+    awaited: targetsLeft(post),
+    platforms: platformsOf(post).join(','),
+    approval,
+  }
 }
 
 function mediaIdsOf(posts: Post[]): TodayBoard['igToPost'] {

@@ -1,4 +1,4 @@
-import { hasExpired } from '#connections/expiry.ts'
+import { isUsable } from '#connections/expiry.ts'
 import { addDays, DAY_MS, mondayOf, turkeyDay } from '#locale/dates.ts'
 import { readBioSettings } from '#service/bio/bio-settings.ts'
 import { findConnection } from '#service/connections/connections.ts'
@@ -27,8 +27,7 @@ function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: st
     ({ scheduledAt }) => Date.parse(scheduledAt ?? '') > now,
   )
   const accounts = countConnections(workspaceId)
-  const instagram = findConnection(workspaceId, 'instagram')
-  const isInboxOpen = accounts > 0 && !(instagram && hasExpired(instagram))
+  const isInboxOpen = isUsable(findConnection(workspaceId, 'instagram'))
   return [
     {
       key: 'posts',
@@ -47,7 +46,7 @@ function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: st
     {
       key: 'messages',
       label: 'Yanıtlanan mesajlar',
-      // Nobody can write to a shop without an account, and an expired one hides who waits: neither earns anything.
+      // Who waits is known from Instagram alone. Without an account that works nobody is seen, which earns nothing.
       got: isInboxOpen ? Math.max(0, 20 - 4 * countUnanswered(workspaceId, weekAgo)) : 0,
       max: 20,
       task: 'Gelen mesajları yanıtsız bırakma.',

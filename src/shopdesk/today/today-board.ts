@@ -12,6 +12,8 @@ export interface BoardPost {
 interface TimedPost extends BoardPost {
   /** When it goes out; empty while it is not planned. */
   at: string
+  /** Where it is still to go. Only the local service says this. */
+  awaited?: PlatformId[]
 }
 
 export interface WaitingPost extends TimedPost {

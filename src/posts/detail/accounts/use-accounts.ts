@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { expiredPlatformsOf } from '#connections/expiry.ts'
 import { connectionsQuery } from '#connections/queries.ts'
+import { useLacks } from '#connections/use-lacks.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { useRight } from '#core/session/use-right.ts'
@@ -24,6 +25,8 @@ export function useAccounts() {
     expired,
     /** Nothing can go there until somebody connects it. */
     isBroken: (platform: PlatformId) => known && (!linked.includes(platform) || expired.includes(platform)),
+    lacks: useLacks(),
+    handleOf: (platform: PlatformId) => connections.find((one) => one.platform === platform)?.handle,
     known,
     /** A team member can only be told that the owner must connect an account. */
     mayConnect,

@@ -4,7 +4,6 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { ShareButton } from '#posts/detail/accounts/ShareButton.tsx'
-import { useBreaks } from '#posts/detail/accounts/use-breaks.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { formatPostTime } from '#posts/detail/post-time.ts'
 
@@ -42,7 +41,7 @@ export function FailureNotice() {
   const { locale } = useLocale()
   const isIncomplete = stage === 'published' && live.length > 0
   const missed = (isIncomplete ? post.targets : targets).filter((platform) => !live.includes(platform))
-  const breaks = useBreaks(missed)
+  const breaks = accounts.lacks(missed)
   const hasMissed = stage === 'failed' || (isIncomplete && missed.length > 0)
   if (!hasMissed || run.rows.length > 0 || accounts.query.isPending) return null
 

@@ -15,6 +15,8 @@ const TEXTS = defineTexts({
     linked: 'Bağlı',
     automatic: ' - Otomatik Yayın',
     waiting: 'Bağlantı Bekliyor',
+    story: 'Hikâye',
+    video: 'Video',
   },
   en: {
     openOn: (name) => `Open on ${name}`,
@@ -23,6 +25,8 @@ const TEXTS = defineTexts({
     linked: 'Connected',
     automatic: ' - auto publish',
     waiting: 'Waiting for connection',
+    story: 'Story',
+    video: 'Video',
   },
 })
 
@@ -45,16 +49,20 @@ export function PostNetworks() {
 }
 
 function Network({ platform }: { platform: PlatformId }) {
-  const { post, stage, live, accounts } = usePostDetail()
+  const { post, stage, live, accounts, isStory } = usePostDetail()
   const texts = useTexts(TEXTS)
   const name = platformDisplayName(platform)
   const href = safeHref(post.publishRefs.find((ref) => ref.platform === platform)?.url)
+
+  const handle = accounts.handleOf(platform)
+  const kind = platform === 'instagram' && isStory ? texts.story : post.mediaKind === 'video' && texts.video
+  const what = [handle && `@${handle}`, kind].filter(Boolean).join(' · ')
 
   function standing() {
     if (live.includes(platform)) return <State tone="done">{texts.live}</State>
     if (stage !== 'planned') return live.length > 0 && <State tone="idle">{texts.notLive}</State>
     if (!accounts.known) return null
-    if (accounts.isBroken(platform)) return <State tone="warning">{texts.waiting}</State>
+    if (accounts.lacks([platform], post.scheduledAt)) return <State tone="warning">{texts.waiting}</State>
     return (
       <State tone="done">
         {texts.linked}
@@ -69,7 +77,13 @@ function Network({ platform }: { platform: PlatformId }) {
     </a>
   ) : (
     <span className="flex min-w-0 flex-1 flex-wrap items-center justify-between gap-x-2">
-      {name} {standing()}
+      <span className="min-w-0">
+        {name}
+        <span translate="no" className="block font-normal wrap-anywhere text-soft empty:hidden">
+          {what}
+        </span>
+      </span>{' '}
+      {standing()}
     </span>
   )
 }

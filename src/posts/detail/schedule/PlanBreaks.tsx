@@ -2,8 +2,8 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
-import { useBreaks } from '#posts/detail/accounts/use-breaks.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { targetsLeft } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -20,15 +20,14 @@ const TEXTS = defineTexts({
 
 /** A plan goes out unasked, so what would stop it is said while somebody can still mend it. */
 export function PlanBreaks() {
-  const { post, live, accounts } = usePostDetail()
+  const { post, stage, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const breaks = useBreaks(post.targets.filter((platform) => !live.includes(platform)))
+  const breaks = stage === 'planned' && accounts.lacks(targetsLeft(post), post.scheduledAt)
   if (!breaks) return null
   return (
     <Notice
       tone="warning"
       title={breaks}
-      className="w-full"
       action={accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>}
     >
       {accounts.mayConnect ? texts.before : texts.ownerBefore}

@@ -9,6 +9,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
+import { targetsLeft, type Post } from '#posts/post.ts'
 import { SEND_FOR_APPROVAL, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { instantAhead } from './schedule-value.ts'
 
@@ -41,9 +42,15 @@ export function SavePlan({ value }: { value: string }) {
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const toConnect = accounts.mayConnect ? texts.connect : texts.ownerConnects
+
+  function lackOf(plan: Post): string | undefined {
+    const lacks = accounts.lacks(targetsLeft(plan), plan.scheduledAt)
+    return lacks ? `${lacks}. ${toConnect}.` : undefined
+  }
+
   const { apply, isPending, videoPercent } = usePostAction((planned) =>
     toast.success(planned?.approval === 'pending' ? sentForApproval : texts.planned, {
-      description: planned?.targets.some(accounts.isBroken) ? toConnect : undefined,
+      description: planned && lackOf(planned),
     }),
   )
 
@@ -59,10 +66,11 @@ export function SavePlan({ value }: { value: string }) {
     await apply('schedule', wished, showCalendar)
   }
 
+  const lack = lackOf({ ...post, targets, scheduledAt: value })
   return (
     <DialogFoot>
       <FieldError>{passed === value && texts.passed}</FieldError>
-      {targets.some(accounts.isBroken) && <State tone="warning">{toConnect}</State>}
+      {lack && <State tone="warning">{lack}</State>}
       <WorkingButton
         working={isPending}
         workingLabel={videoPercent > 0 ? texts.storingVideo(Math.round(videoPercent)) : undefined}

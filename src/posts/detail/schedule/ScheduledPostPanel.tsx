@@ -4,7 +4,6 @@ import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { CancelPlan } from './CancelPlan.tsx'
-import { PlanBreaks } from './PlanBreaks.tsx'
 import { PostToStores } from './PostToStores.tsx'
 import { PublishNow } from './PublishNow.tsx'
 
@@ -30,7 +29,6 @@ export function ScheduledPostPanel() {
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-b pb-2">
-      <PlanBreaks />
       <p className="text-small text-soft">
         {review.approval === 'pending' ? texts.ifApproved : texts.promise}
       </p>

@@ -1,5 +1,7 @@
 import { type Takeover, TAKEOVER_PATH } from '#accounts/takeover/takeover.ts'
+import { isUsable } from '#connections/expiry.ts'
 import type { Bilingual } from '#core/config/locale.ts'
+import { targetsLeft } from '#posts/post.ts'
 import { readAccount, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { bioPages, readBioSettings } from '#service/bio/bio-settings.ts'
@@ -8,7 +10,6 @@ import { stopInstructedReplies } from '#service/inbox/auto-rules.ts'
 import { stopKeywordReplies } from '#service/inbox/keyword-rules.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { listPosts } from '#service/posts/posts.ts'
-import { targetsLeft } from '#service/publishing/record-copy.ts'
 import { pauseQueues } from '#service/queues/turns.ts'
 import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, removeAccessTo, transaction } from '#service/store/store.ts'
@@ -84,7 +85,7 @@ function waitingPosts(workspaceId: WorkspaceId): Takeover['posts'] {
       productName: post.productName,
       scheduledAt: post.scheduledAt,
       approval: post.approval,
-      missing: targetsLeft(post).filter((platform) => !findConnection(workspaceId, platform)),
+      missing: targetsLeft(post).filter((platform) => !isUsable(findConnection(workspaceId, platform))),
     }))
     .filter(({ approval, missing }) => approval === 'pending' || missing.length > 0)
     .sort((a, b) => (a.scheduledAt ?? '').localeCompare(b.scheduledAt ?? ''))

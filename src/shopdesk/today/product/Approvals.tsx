@@ -11,6 +11,7 @@ import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
+import { PlanState } from '#posts/PlanState.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
 import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 import { ApprovePost } from './ApprovePost.tsx'
@@ -66,6 +67,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
           {post.at ? texts.for(formatDay(post.at, locale, 'long')) : texts.noDate}
         </p>
         <PlatformMarks platforms={post.platforms ?? []} />
+        {post.at && <PlanState platforms={post.awaited ?? []} at={post.at} />}
         <div className="approval-queue">
           {posts
             .filter((other) => other !== post)

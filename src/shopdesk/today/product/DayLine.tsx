@@ -1,11 +1,13 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
+import { isPlatformId } from '#core/config/platforms.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { formatTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import { PlanState } from '#posts/PlanState.tsx'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import type { DayPost } from '#shopdesk/today/today-board.ts'
 import { WordLink } from '#shopdesk/today/WordLink.tsx'
@@ -75,11 +77,8 @@ export function DayLine({ posts, now }: { posts: DayPost[]; now: number }) {
 function DayRow({ post }: { post: DayPost }) {
   const texts = useTexts(TEXTS)
   const state = stateOf(post)
-  const platforms = post.platforms
-    .split(/[\s,]+/)
-    .filter(Boolean)
-    .map(platformDisplayName)
-    .join(', ')
+  const platforms = post.platforms.split(/[\s,]+/).filter(Boolean)
+  const { awaited = platforms.filter(isPlatformId) } = post
   return (
     <Link to="/posts/$id" params={{ id: post.id }} className="day-row">
       <b className="tabular-nums">{post.at && formatTime(post.at)}</b>
@@ -89,8 +88,16 @@ function DayRow({ post }: { post: DayPost }) {
           <BreakableName>{post.title || texts.untitled}</BreakableName>
         </span>
         <span className="flex flex-wrap items-center gap-x-2">
-          <State tone={state}>{texts.states[state]}</State>{' '}
-          <span className="text-smallest text-soft">{platforms || texts.noPlatform}</span>
+          {state === 'due' ? (
+            <PlanState platforms={awaited} at={post.at}>
+              {texts.states.due}
+            </PlanState>
+          ) : (
+            <State tone={state}>{texts.states[state]}</State>
+          )}{' '}
+          <span className="text-smallest text-soft">
+            {platforms.map(platformDisplayName).join(', ') || texts.noPlatform}
+          </span>
         </span>
       </span>
     </Link>

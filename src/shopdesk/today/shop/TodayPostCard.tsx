@@ -10,7 +10,8 @@ import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { CardTime } from '#posts/CardTime.tsx'
-import { cardCaption, hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
+import { PlanState } from '#posts/PlanState.tsx'
+import { cardCaption, hasGoneOut, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import { instagramPermalink, isOnDay } from '#shopdesk/today/dashboard.ts'
 
@@ -35,21 +36,21 @@ const TEXTS = defineTexts({
   },
 })
 
-function Standing({ post: { status, approval, publishedAt, publishRefs } }: { post: Post }) {
+function Standing({ post }: { post: Post }) {
   const texts = useTexts(TEXTS)
-  if (status === 'published')
+  if (post.status === 'published')
     return (
       <State pill tone="done">
         {texts.published}
       </State>
     )
-  if (status === 'scheduled' && approval !== 'pending')
+  if (post.status === 'scheduled' && post.approval !== 'pending')
     return (
-      <State pill tone="due">
+      <PlanState pill platforms={targetsLeft(post)} at={post.scheduledAt}>
         {texts.scheduled}
-      </State>
+      </PlanState>
     )
-  return <PostStatusBadge {...{ status, approval, publishedAt, publishRefs }} />
+  return <PostStatusBadge post={post} />
 }
 
 export function TodayPostCard({ post }: { post: Post }) {

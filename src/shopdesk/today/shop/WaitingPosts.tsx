@@ -1,6 +1,7 @@
 import { useRight } from '#core/session/use-right.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { PlanState } from '#posts/PlanState.tsx'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { PostRows } from '#shopdesk/today/PostRows.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
@@ -16,7 +17,15 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
   return (
     <BoardPanel title={isMember ? texts.forOwner : texts.heading}>
       <PostRows posts={posts}>
-        {({ at }) => (at ? texts.for(formatDayTime(at, locale)) : texts.noDate)}
+        {({ at, awaited = [] }) =>
+          at ? (
+            <>
+              {texts.for(formatDayTime(at, locale))} <PlanState platforms={awaited} at={at} />
+            </>
+          ) : (
+            texts.noDate
+          )
+        }
       </PostRows>
     </BoardPanel>
   )
