@@ -90,6 +90,7 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
     await loseAnswer(page, 'pickFacebookPage')
     await press(page, 'Bu Sayfayı bağla')
     await sees(page, 'Taş Fırın Şube bağlandı.')
+    await sees(page, 'Planlı 1 gönderi @Taş Fırın Şube hesabına gidecek.')
     await sees(row(page, 'Facebook'), '@Taş Fırın Şube')
     expect(page.url()).toBe(app.url('/connect', 'tarvik'))
     expect(await page.getByRole('radio').count()).toBe(0)

@@ -23,7 +23,7 @@ export function useChannels(mediaKind: MediaKind) {
     const returned = connected.find((id) => id === remembered && !expired.includes(id))
     if (returned) {
       clearConnectReturn()
-      tellConnected(returned)
+      void tellConnected(returned)
     }
     changeDraft(keepUpSelection(currentDraft(), { mediaKind, connected, expired, statuses, returned }))
   }, [data, expired, statuses, mediaKind])

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { EXAMPLE_MASTODON_SERVER } from '#connections/connect-errors.ts'
+import { tellConnected } from '#connections/tell-connected.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -7,7 +8,6 @@ import { useTyped } from '#core/typed/typed-store.ts'
 import type { InputProps } from '#core/ui/form/Input.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import {
@@ -106,7 +106,7 @@ export function DirectConnectDialog({
 
   function takeAnswer(answer: DirectConnectResult) {
     if (!answer.ok) return
-    toast.success(texts.success(answer.handle))
+    if (platform) void tellConnected(platform, texts.success(answer.handle))
     setTyped(EMPTY_CONNECT_FIELDS)
     setSecrets(NO_SECRETS)
     close()

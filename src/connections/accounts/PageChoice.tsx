@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { tellConnected } from '#connections/tell-connected.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -42,7 +43,7 @@ export function PageChoice({ pages, onPicked, onCancel }: PageChoiceProps) {
 
   function takeAnswer(answer: FacebookPagePickResult) {
     if (answer.ok) {
-      toast.success(texts.connected(answer.handle))
+      void tellConnected('facebook', texts.connected(answer.handle))
       onPicked()
     } else {
       toast.error(answer.code === 'expired' ? texts.expired : texts.failed)

@@ -1,13 +1,10 @@
 import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { isConnectablePlatform, readConnectReturn } from '#connections/connect.ts'
-import { tellConnected } from '#connections/tell-connected.ts'
+import { LONG_TOAST_MS, tellConnected } from '#connections/tell-connected.ts'
 import { dropSearchParams } from '#core/browser/address.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { callLocale } from '#locale/call-locale.ts'
-
-/** Long enough to read a refusal that says what to do. */
-const LONG_TOAST_MS = 9000
 
 const TOLD_KEY = 'pelora-connect-told'
 
@@ -27,7 +24,7 @@ export function handleConnectReturn(leadBack: () => boolean): void {
   const error = returnQuery().get('error')
   if ((!connected && !error) || !isNews()) return
   if (isConnectablePlatform(connected)) {
-    tellConnected(connected)
+    void tellConnected(connected)
     if (!leadBack() && readConnectReturn() === connected) location.replace('/create')
   } else if (error) {
     toast.error(connectErrorMessage(error, callLocale()), { id: 'connect-return', duration: LONG_TOAST_MS })

@@ -26,7 +26,7 @@ export function useConnectStart(onConnected: () => void) {
 
   const arrived = works(awaited) ? awaited : undefined
   const tell = useEffectEvent((platform: ConnectablePlatform) => {
-    tellConnected(platform)
+    void tellConnected(platform)
     onConnected()
   })
   useEffect(() => {

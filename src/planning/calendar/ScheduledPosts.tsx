@@ -1,6 +1,8 @@
+import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { CalendarPlus, ChevronRight } from 'lucide-react'
 import { memo, useState } from 'react'
+import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
@@ -12,7 +14,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { RuledSection } from '#planning/RuledSection.tsx'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
-import { platformsOf } from '#posts/post.ts'
+import { platformsOf, targetsLeft } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import type { ScheduledPost } from './calendar.ts'
 
@@ -39,6 +41,18 @@ const TEXTS = defineTexts({
 const FIRST_ROWS = 15
 const MORE_ROWS = 100
 
+/** The names that its accounts have now, which is where it goes. */
+function AccountNames({ post }: { post: ScheduledPost }) {
+  const { data = [] } = useQuery(connectionsQuery())
+  const awaited = targetsLeft(post)
+  const accounts = data.filter(({ oauth, handle, platform }) => oauth && handle && awaited.includes(platform))
+  return (
+    <span translate="no" className="wrap-anywhere text-soft">
+      {[...new Set(accounts.map(({ handle }) => `@${handle}`))].join(', ')}
+    </span>
+  )
+}
+
 function Row({ post }: { post: ScheduledPost }) {
   const { locale } = useLocale()
   return (
@@ -59,6 +73,7 @@ function Row({ post }: { post: ScheduledPost }) {
               <span className="sr-only">{platformDisplayName(platform)}</span>
             </span>
           ))}
+          <AccountNames post={post} />
           <PostStatusBadge post={post} className="ml-auto min-h-0 bg-transparent p-0" />
         </span>
       </span>

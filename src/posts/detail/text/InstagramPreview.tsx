@@ -1,29 +1,22 @@
-import { useQuery } from '@tanstack/react-query'
 import { Bookmark, Ellipsis, Heart, MessageCircle, Send } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
-import { accountIdentityQuery } from '#core/session/queries.ts'
 import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
 
 const FOLD_AT = 125
-const HANDLE_LENGTH = 30
 
 const TEXTS = defineTexts({
   tr: { name: 'Instagram önizlemesi', image: 'Görsel', more: 'devamı' },
   en: { name: 'Instagram preview', image: 'Image', more: 'more' },
 })
 
-function useHandle(): string {
-  const identity = useQuery(accountIdentityQuery()).data
-  const name = identity?.nickname || identity?.businessName || 'hesabin'
-  return name.replace(/\s+/g, '').toLocaleLowerCase('tr').slice(0, HANDLE_LENGTH)
-}
-
 export function InstagramPreview({ image, ...post }: Record<'image' | 'caption' | 'hashtags', string>) {
   const texts = useTexts(TEXTS)
-  const handle = useHandle()
+  const { accounts } = usePostDetail()
+  const handle = accounts.handleOf('instagram') || accounts.lacks(['instagram']) || 'hesabin'
   const [expanded, setExpanded] = useState(false)
   // By characters, so that the fold cuts no emoji in half.
   const characters = Array.from(platformPostText(post))
