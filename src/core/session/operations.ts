@@ -15,7 +15,7 @@ const avatar = z
 
 export const getEntitlement = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => profile.entitlementOf(context.actor))
+  .handler(({ context }) => profile.openShop(context.actor))
 
 export const getAccountHome = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -13,12 +13,24 @@ import { rightsOf } from '#service/team/rights.ts'
 import { type Account, personName, readAccount, shopName, updateAccount } from './account.ts'
 import type { Actor } from './actor.ts'
 import { auth } from './auth.ts'
+import { noteUse } from './shop-use.ts'
 
 const KEPT_LEADS = 5000
 
 export const leads = collection<{ email: string; phone: string; at: string }, ServiceId>('signup-lead', {
   sortBy: (lead) => lead.at,
 })
+
+/** Every page asks for it first. */
+export function openShop(actor: Actor): Entitlement {
+  try {
+    noteUse(actor.workspaceId)
+  } catch (error) {
+    // A full disk closes no page.
+    console.error('The use of a shop could not be noted', error)
+  }
+  return entitlementOf(actor)
+}
 
 export function entitlementOf(actor: Actor): Entitlement {
   const { staffRole } = actor

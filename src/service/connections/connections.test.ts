@@ -1,8 +1,13 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { type DirectConnectInput, EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
+import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { openShop } from '#service/accounts/profile.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
 import { decide, type Decision, findPermissionRequest } from '#service/sandbox/permission.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { listConnections } from './connections.ts'
 import { connectDirect } from './direct-connect.ts'
 import { listPagePicks, pickPage } from './page-pick.ts'
@@ -15,15 +20,21 @@ const SHOP_DESK = 'https://ardena.example'
 afterEach(() => void vi.useRealTimers())
 
 const passMinutes = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000)
+const passDays = (days: number) => passMinutes(days * 24 * 60)
 const handlesOf = (actor: Actor) => listConnections(actor.workspaceId).map(({ handle }) => handle)
 const start = (actor: Actor, platform: string) =>
   startTrip(actor, { platform, instance: '', site: SHOP_DESK, serviceOrigin: PRODUCT })
 const comeBack = (actor: Actor, answer: URLSearchParams) => finishTrip(actor, answer, PRODUCT)
 
 /** What the platform sends this person back with. */
-function answerFor(actor: Actor, platform: string, decision: Decision = 'agree'): URLSearchParams {
+function answerFor(
+  actor: Actor,
+  platform: string,
+  decision: Decision = 'agree',
+  name?: string,
+): URLSearchParams {
   const asked = findPermissionRequest(new URL(start(actor, platform)).pathname.replace(/.*\//, ''))!
-  return decide(asked, decision).searchParams
+  return decide(asked, decision, name).searchParams
 }
 
 describe('the way to a permission screen and back', () => {
@@ -86,6 +97,45 @@ it('lets a team member connect nothing, whichever way they try', () => {
     connectDirect(member, { ...EMPTY_CONNECT_FIELDS, platform: 'telegram', chat: '@firin' }),
   ).toThrow('yalnızca işletme sahibi')
   expect(handlesOf(member)).toEqual([])
+})
+
+describe('an Instagram account that another shop has', () => {
+  /** With the same user name, as one person's two shops have. */
+  async function twoShops() {
+    const { shop: first, post } = await makeShopWithPost()
+    const second = makeActor({ email: 'ikinci@example.com' })
+    const handle = `firin${first.userId.slice(0, 8)}`
+    link(first, 'instagram', { handle })
+    updateAccount(second.userId, { nickname: handle })
+    openShop(first)
+    return { first, second, handle, post }
+  }
+  const told = (actor: Actor) => listNotifications(actor).items.map(({ title }) => title)
+
+  it('is refused while that shop is used', async () => {
+    const { first, second, handle } = await twoShops()
+    passDays(30)
+    expect(comeBack(second, answerFor(second, 'instagram'))).toContain('error=taken')
+    expect(comeBack(first, answerFor(first, 'instagram')), 'its own').toContain('connected=instagram')
+    expect([handlesOf(first), handlesOf(second), told(first)]).toEqual([[handle], [], []])
+  })
+
+  it('is refused while something still goes out from there', async () => {
+    const { first, second, post } = await twoShops()
+    passDays(20)
+    await publishPostNow(first, { id: post.id })
+    passDays(20)
+    expect(comeBack(second, answerFor(second, 'instagram'))).toContain('error=taken')
+  })
+
+  it('moves over once that shop was idle for thirty days, and its owner is told', async () => {
+    const { first, second, handle } = await twoShops()
+    passDays(31)
+    expect(comeBack(second, answerFor(second, 'instagram'))).toContain('connected=instagram')
+    expect([handlesOf(first), handlesOf(second)]).toEqual([[], [handle]])
+    expect(told(first)).toEqual([`@${handle} başka bir işletmeye bağlandı`])
+    expect(comeBack(first, answerFor(first, 'instagram', 'agree', handle))).toContain('error=taken')
+  })
 })
 
 describe('several Facebook Pages', () => {

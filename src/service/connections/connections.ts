@@ -72,10 +72,14 @@ export function linkAccount(workspaceId: WorkspaceId, platform: ConnectablePlatf
   logConnection(platform, 'connected')
 }
 
+export function unlinkAccount(workspaceId: WorkspaceId, platform: PlatformId): void {
+  connections.remove(workspaceId, platform)
+  keepChannelKey(workspaceId, platform, '')
+}
+
 export function disconnect(actor: Actor, platform: PlatformId): { ok: true } {
   requireRight(actor, 'manage')
-  connections.remove(actor.workspaceId, platform)
-  keepChannelKey(actor.workspaceId, platform, '')
+  unlinkAccount(actor.workspaceId, platform)
   return { ok: true }
 }
 

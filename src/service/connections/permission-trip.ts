@@ -11,6 +11,7 @@ import { tickets } from '#service/store/tickets.ts'
 import { may } from '#service/team/rights.ts'
 import { logConnection } from './connect-log.ts'
 import { findConnection, linkAccount } from './connections.ts'
+import { freeAccountFor } from './one-shop.ts'
 import { dropPagePick, offerPages } from './page-pick.ts'
 import { readServerName } from './server-name.ts'
 
@@ -125,6 +126,7 @@ function outcomeOf(actor: Actor, platform: ConnectablePlatform, answer: URLSearc
     offerPages(actor, [handle, ...others])
     return { fbpick: 'facebook' }
   }
+  if (!freeAccountFor(actor.workspaceId, platform, handle)) return { error: 'taken' }
   if (platform === 'facebook') dropPagePick(actor)
   linkAccount(actor.workspaceId, platform, handle)
   return { connected: platform }

@@ -1,6 +1,7 @@
 import { COMMENTS_SCOPE, hasGrantedScope, MESSAGES_SCOPE } from '#connections/scopes.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
+import { noteUse } from '#service/accounts/shop-use.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
 import { comments, type Remark, type Sender } from './comments.ts'
@@ -45,6 +46,7 @@ export function requireAnswerable(workspaceId: WorkspaceId, id: string): Platfor
 /** To the sender of this direct message, or under this comment. Sent twice, it stands there twice. */
 export function publishAnswer(workspaceId: WorkspaceId, id: string, text: string, sender: Sender): Remark {
   const { handle } = requireAnswerable(workspaceId, id)
+  noteUse(workspaceId)
   const answer = { id: newRemoteId(), author: handle, text, at: new Date().toISOString(), ...sender }
   const answered = <T extends { replies: Remark[] }>(held: T) => ({
     ...held,

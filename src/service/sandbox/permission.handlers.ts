@@ -6,7 +6,7 @@ import type { Call, Handlers } from '#service/feature.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
-import { decide, findPermissionRequest } from './permission.ts'
+import { asksName, decide, findPermissionRequest } from './permission.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -58,9 +58,12 @@ function permissionPage({ params, locale }: Call): Response {
     <label><input type="radio" name="pages" value="one" checked /> ${texts.onePage}</label>
     <label><input type="radio" name="pages" value="several" /> ${texts.severalPages}</label>
   </fieldset>`
-  const body = html`<p>${texts.question} <strong>${asked.handle}</strong></p>
-    <form method="post">
-      ${asked.platform === 'facebook' && pageChoice}
+  const account = asksName(asked)
+    ? html`<label for="name">${texts.question}</label>
+        <input id="name" name="name" value="${asked.handle}" maxlength="30" required />`
+    : html`<p>${texts.question} <strong>${asked.handle}</strong></p>`
+  const body = html`<form method="post">
+      ${account} ${asked.platform === 'facebook' && pageChoice}
       <button class="filled" name="decision" value="agree">${texts.agree}</button>
       <button name="decision" value="refuse">${texts.refuse}</button>
     </form>
@@ -74,7 +77,7 @@ async function takeDecision({ request, params, locale }: Call): Promise<Response
   if (!asked) return expiredPage(locale)
   const several = form.get('pages') === 'several'
   const decision = form.get('decision') !== 'agree' ? 'refuse' : several ? 'agree-several' : 'agree'
-  return redirectTo(decide(asked, decision), 303)
+  return redirectTo(decide(asked, decision, form.get('name') ?? ''), 303)
 }
 
 export const handlers: Handlers = {

@@ -23,6 +23,8 @@ interface Grant {
 
 export type Decision = 'agree' | 'agree-several' | 'refuse'
 
+const USER_NAME = /^[\w.-]{1,30}$/
+
 const requests = tickets<PermissionRequest>('sandbox-permission-request', 15 * 60_000)
 const grants = tickets<Grant>('sandbox-grant', 5 * 60_000)
 
@@ -35,9 +37,13 @@ export function findPermissionRequest(token: string): PermissionRequest | undefi
   return requests.read(token)
 }
 
+/** Whether the person may say as whom they are signed in there. */
+export const asksName = ({ platform, server }: PermissionRequest) => platform !== 'facebook' && !server
+
 /** The way back, with a code or with the refusal. */
-export function decide(request: PermissionRequest, decision: Decision): URL {
-  const { userId, platform, handle, callback, state } = request
+export function decide(request: PermissionRequest, decision: Decision, name = ''): URL {
+  const { userId, platform, callback, state } = request
+  const handle = asksName(request) && USER_NAME.test(name) ? name.toLowerCase() : request.handle
   const several = platform === 'facebook' && decision === 'agree-several'
   const handles = several ? [handle, `${handle} Şube`, `${handle} Toptan`] : [handle]
   const address = new URL(callback)

@@ -5,6 +5,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import { noteUse } from '#service/accounts/shop-use.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { findAsset } from '#service/media/assets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -74,5 +75,6 @@ export async function prepareCopy(workspaceId: WorkspaceId, submission: Submissi
 /** Like a real platform, it publishes whatever it is sent, as often as it is sent. */
 export async function publishCopy(workspaceId: WorkspaceId, submission: Submission): Promise<Copy> {
   const copy = await prepareCopy(workspaceId, submission)
+  noteUse(workspaceId)
   return copies.put(workspaceId, copy.id, copy)
 }
