@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { afterAll, expect, test } from 'vitest'
 import type { ReferralInfo } from '#accounts/invites/invite-code.ts'
 import type { ProfileRead } from '#business/business-profile.ts'
+import type { BioSettings } from '#site/bio/bio-settings.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
@@ -119,20 +120,19 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     await button(owner.getByRole('group', { name: 'Emre Kaya' }), 'Çıkar').click()
     await button(owner.getByRole('dialog'), 'Çıkar').click()
     await owner.getByRole('group', { name: 'Emre Kaya' }).waitFor({ state: 'detached' })
+    await press(orders, 'Sipariş ekle')
+    await press(orders.getByRole('dialog', { name: 'Artık Taş Fırın ekibinde değilsin' }), 'Devam')
+    await orders.waitForURL('**/bugun')
+    // In a window beside it, which has only to be looked at.
+    await board.evaluate(() => window.dispatchEvent(new Event('focus')))
+    await board.getByText('Henüz planlanmış bir paylaşım yok').waitFor()
     await press(member, 'Metni kaydet')
     await sees(member, 'Paylaşım bulunamadı.')
-    await press(board, 'Paylaşım taslağı')
-    await sees(board, 'başka bir işletmede başladın')
-    await press(orders, 'Sipariş ekle')
-    await sees(orders, 'başka bir işletmede başladın')
     await Promise.all([board.close(), orders.close()])
   })
-  await step('they are told once, and what they wrote in the composer stays', async () => {
-    await open(member, '/posts')
-    await press(member.getByRole('dialog', { name: 'Artık Taş Fırın ekibinde değilsin' }), 'Devam')
-    await member.waitForURL('**/bugun')
+  await step('what they wrote there is not taken along into their own shop', async () => {
     await open(member, '/create')
-    expect(await nameField(member).inputValue()).toBe('Akşam simidi')
+    expect(await nameField(member).inputValue()).toBe('')
     expect(await member.getByRole('dialog').count()).toBe(0)
   })
 })
@@ -163,6 +163,30 @@ test('a member who leaves has their own empty shop, also when the answer is lost
   await button(page.getByRole('dialog'), 'Ekipten ayrıl').click()
   await page.waitForURL('**/bugun')
   expect(await app.call('GET', 'listPosts', { as: 'member' })).toEqual([])
+})
+
+test('what was typed for one shop does not reach another that was signed in to beside it', async () => {
+  const NUMBER = 'WhatsApp numarası (isteğe bağlı)'
+  const [page, florist] = [
+    await visit('/bio', { ...AT_REST, as: 'shop' }),
+    await visitor({ ...AT_REST, as: 'owner' }),
+  ]
+  const [atBakery, atFlorist] = [await page.context().cookies(), await florist.context().cookies()]
+  const before = await field(page, NUMBER).inputValue()
+  await field(page, NUMBER).fill('0532 111 22 33')
+
+  await page.context().addCookies(atFlorist)
+  await press(page, 'Kaydet')
+  await page.getByText('Selin Çiçek').first().waitFor()
+  await expect.poll(() => field(page, NUMBER).inputValue()).not.toBe('0532 111 22 33')
+  const stored = await Promise.all(
+    (['shop', 'owner'] as const).map((as) => app.call<BioSettings>('GET', 'getBioSettings', { as })),
+  )
+  expect(stored.map(({ whatsapp }) => whatsapp)).toEqual([before, ''])
+
+  await page.context().addCookies(atBakery)
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')))
+  await expect.poll(() => field(page, NUMBER).inputValue()).toBe('0532 111 22 33')
 })
 
 test('an invite code is kept through the sign-in and counted', async () => {

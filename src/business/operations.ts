@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/business/inputs.ts'
 import * as shop from '#service/business/shop-profile.ts'
 import { listBrands } from '#service/voice/brands.ts'
@@ -11,7 +11,7 @@ export const getProfile = createServerFn({ method: 'GET' })
   .handler(({ context }) => shop.readProfile(context.actor))
 
 export const updateProfileSettings = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(input.profileSettings))
   .handler(({ context, data }) => shop.updateProfileSettings(context.actor, data))
 

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as service from '#service/collections/collections.ts'
 import { COLLECTION_NAME_MAX } from './collection.ts'
 
@@ -21,7 +21,7 @@ export const listCollections = createServerFn({ method: 'GET' })
   .handler(({ context }) => ({ collections: service.listCollections(context.actor.workspaceId) }))
 
 export const createCollection = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(
     checked(
       z.object({ name: z.string().trim().min(1).max(COLLECTION_NAME_MAX), locale: z.enum(['tr', 'en']) }),
@@ -40,7 +40,7 @@ export const getCollection = createServerFn({ method: 'GET' })
   .handler(({ context, data }) => ({ items: service.listItems(context.actor.workspaceId, data.id) }))
 
 export const addToCollection = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(newItem))
   .handler(({ context, data }) => service.addToCollection(context.actor.workspaceId, data))
 

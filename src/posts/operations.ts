@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { json } from '#service/http/answers.ts'
 import { profileInsightsOf } from '#service/planning/insights.ts'
 import { startPostGeneration } from '#service/posts/create-post.ts'
@@ -38,7 +38,7 @@ export const startImageGenerationJob = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => startImageGeneration(context.actor, data))
 
 export const startPostGenerationJob = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(input.postWish))
   .handler(({ context, data }) => startPostGeneration(context.actor, data))
 

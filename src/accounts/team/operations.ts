@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { shopOwner, signedIn } from '#core/operations/guards.ts'
+import { betweenShops, shopOwner, signedIn } from '#core/operations/guards.ts'
 import { id } from '#service/posts/inputs.ts'
 import * as invitations from '#service/team/invitations.ts'
 import * as team from '#service/team/team.ts'
@@ -36,7 +36,7 @@ export const setTeamMemberDuty = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => team.setDuty(context.actor, data.userId, data.duty))
 
 export const leaveTeam = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([betweenShops])
   .handler(({ context }) => team.leaveTeam(context.actor))
 
 export const getTeamInvite = createServerFn({ method: 'POST' })
@@ -45,6 +45,6 @@ export const getTeamInvite = createServerFn({ method: 'POST' })
   .handler(({ data }) => invitations.lookUpInvite(data.token))
 
 export const acceptTeamInvite = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([betweenShops])
   .validator(checked(z.object({ token, locale })))
   .handler(({ context, data }) => invitations.acceptInvite(context.actor, data.token))

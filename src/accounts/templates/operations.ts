@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { MAX_TEMPLATE_NAME } from '#business/business-profile.ts'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { templateLook } from '#service/business/inputs.ts'
 import { addTemplate, deleteTemplate, setDefaultTemplate } from '#service/business/templates.ts'
 import { id } from '#service/posts/inputs.ts'
@@ -16,7 +16,7 @@ const newTemplate = z.object({
 })
 
 export const addPostTemplate = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(newTemplate))
   .handler(({ context, data }) => addTemplate(context.actor.workspaceId, data))
 

@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { MAX_BRAND_TONE, MIN_BRAND_NAME } from '#business/brand.ts'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { id, text } from '#service/posts/inputs.ts'
 import * as brands from '#service/voice/brands.ts'
@@ -24,7 +24,7 @@ export const getCaptionVoice = createServerFn({ method: 'GET' })
   .handler(({ context }) => samples.readCaptionVoice(context.actor.workspaceId))
 
 export const saveCaptionVoiceSample = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ id: text(64), body, locale })))
   .handler(({ context, data }) => samples.saveSample(context.actor.workspaceId, data))
 
@@ -39,7 +39,7 @@ export const setCaptionVoiceLearning = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => samples.setLearning(context.actor.workspaceId, data.enabled))
 
 export const createBrandProfile = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ name, tone })))
   .handler(({ context, data }) => brands.createBrand(context.actor.workspaceId, data))
 

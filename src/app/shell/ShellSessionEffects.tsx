@@ -10,6 +10,7 @@ import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useTourMarks } from '#locale/tour/use-tour-marks.ts'
 import { usePushRenewal } from '#push/use-push-renewal.ts'
 import { usePath } from './use-path.ts'
+import { useShopChange } from './use-shop-change.ts'
 
 const ProductTour = lazyPart(async () => (await import('#locale/tour/ProductTour.tsx')).ProductTour)
 
@@ -19,6 +20,7 @@ export function ShellSessionEffects() {
   const path = usePath()
   const step = useTourStep()
 
+  useShopChange(path)
   useTourMarks(account)
   useVisitReports(account !== undefined)
   useInviteClaim(account?.onboarded === true)

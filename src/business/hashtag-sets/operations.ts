@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as sets from '#service/business/hashtag-sets.ts'
 import { setFirstComment } from '#service/business/shop-profile.ts'
 import { id } from '#service/posts/inputs.ts'
@@ -18,7 +18,7 @@ export const listHashtagSets = createServerFn({ method: 'GET' })
   .handler(({ context }) => sets.listHashtagSets(context.actor.workspaceId))
 
 export const saveHashtagSet = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(newSet))
   .handler(({ context, data }) => sets.saveHashtagSet(context.actor, data))
 
@@ -37,6 +37,6 @@ export const getHashtagSetStats = createServerFn({ method: 'GET' })
   .handler(({ context }) => sets.hashtagSetStats(context.actor.workspaceId))
 
 export const setFirstCommentHashtags = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ on: z.boolean() })))
   .handler(({ context, data }) => setFirstComment(context.actor.workspaceId, data.on))

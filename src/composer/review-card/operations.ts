@@ -1,14 +1,14 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { addReviewCardDraft } from '#service/posts/review-card.ts'
 import { AUTHOR_MAX, REVIEW_MAX } from './review-card.ts'
 
 const picture = z.string().startsWith('data:')
 
 export const createReviewCardDraft = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(
     checked(
       z.object({

@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { shelfPhoto, shelfProducts } from '#service/snap/inputs.ts'
 import { detectShelf, saveShelf } from '#service/snap/shelf.ts'
 
@@ -10,7 +10,7 @@ export const detectShelfProducts = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => detectShelf(context.actor, data.image))
 
 export const saveShelfProducts = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(shelfProducts))
   .handler(({ context, data }) => saveShelf(context.actor, data.items))
 

@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { approveSnap } from '#service/snap/approve-snap.ts'
 import { draftSnap } from '#service/snap/draft-snap.ts'
 import { snapApproval, snapPhoto } from '#service/snap/inputs.ts'
@@ -11,7 +11,7 @@ export const draftSnapPost = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => draftSnap(context.actor, data))
 
 export const approveSnapDraft = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(snapApproval))
   .handler(({ context, data }) => approveSnap(context.actor, data))
 

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { addTryOnDraft, makeTryOn, readTryOnStatus, readTryOnView } from '#service/try-on/try-on.ts'
 
 export const getTryOnView = createServerFn({ method: 'GET' })
@@ -28,7 +28,7 @@ export const getTryOnVideoStatus = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => readTryOnStatus(context.actor, data.jobId))
 
 export const addTryOnToDraft = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ jobId: z.string().max(200) })))
   .handler(({ context, data }) => addTryOnDraft(context.actor, data.jobId))
 

@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { RECORDING_MAX_BYTES, SPOKEN_TEXT_MAX } from '#composer/voice/voice-post.ts'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { approveStep, createPlan, openPlan } from '#service/velko/plans.ts'
 import { VELKO_STEPS } from './velko-plan.ts'
 
@@ -26,7 +26,7 @@ export const openVelkoPlan = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => openPlan(context.actor.workspaceId, data.id))
 
 export const approveVelkoPlanStep = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ id: z.string().max(100), step: z.enum(VELKO_STEPS) })))
   .handler(({ context, data }) => approveStep(context.actor, data.id, data.step))
 

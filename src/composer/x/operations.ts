@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { publishOnX } from '#service/x/publish-on-x.ts'
 import { writeForX } from '#service/x/write-for-x.ts'
 import { X_MAX_IMAGES, X_TYPED_MAX, X_WISH_MAX } from './x-post.ts'
@@ -15,7 +15,7 @@ export const writeXPost = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => writeForX(context.actor, data))
 
 export const publishXPost = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   // A few pictures too many reach the service, which says what the limit is.
   .validator(checked(z.object({ text, images: z.array(z.string()).max(X_MAX_IMAGES * 2) })))
   .handler(({ context, data }) => publishOnX(context.actor, data))

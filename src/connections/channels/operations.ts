@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as links from '#service/channels/chat-links.ts'
 import * as channels from '#service/channels/own-channels.ts'
 import { MAX_CHANNEL_FIELD_LENGTH, MAX_CHANNEL_KEY_LENGTH } from './channels.ts'
@@ -39,11 +39,11 @@ export const getOwnChannels = createServerFn({ method: 'GET' })
   .handler(({ context }) => channels.readOwnChannels(context.actor.workspaceId))
 
 export const connectOwnTelegramChannel = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ token, chat: field })))
   .handler(({ context, data }) => channels.connectTelegramChannel(context.actor, data))
 
 export const saveWhatsAppCloudNumber = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ phoneNumberId: field, token, lang: z.literal('tr') })))
   .handler(({ context, data }) => channels.saveWhatsAppNumber(context.actor, data))

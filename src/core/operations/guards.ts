@@ -1,21 +1,32 @@
 // Every operation names one of these, or the build stops. Behind all but `open` its handler gets `context.actor`.
 import { createMiddleware } from '@tanstack/react-start'
 import { getRequestHeaders } from '@tanstack/react-start/server'
+import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
-import { shopOfPage } from '#core/session/shop-of-page.ts'
+import { noteShop, shopStore } from '#core/session/shop-of-page.ts'
 import { requireActor } from '#service/accounts/actor.ts'
 import { GUARDS, requireShownShop } from '#service/accounts/guards.ts'
 
 export const open = createMiddleware({ type: 'function' })
 
-export const signedIn = createMiddleware({ type: 'function' })
+/** For what takes the person to another shop. Sent once more, it still comes from a page of the first. */
+export const betweenShops = createMiddleware({ type: 'function' })
   .client(({ next }) => next({ headers: bearerHeaders() }))
-  .server(async ({ next }) => next({ context: { actor: await requireActor(getRequestHeaders()) } }))
+  .server(async ({ next }) => {
+    const actor = await requireActor(getRequestHeaders())
+    return next({ context: { actor }, sendContext: { shop: actor.workspaceId } })
+  })
 
-/** For whatever adds something to a shop. It lands in the one that the page shows, or nowhere. */
-export const inShownShop = createMiddleware({ type: 'function' })
-  .middleware([signedIn])
-  .client(({ next }) => next({ sendContext: { shownShop: shopOfPage() } }))
+/** What is stored lands in the shop that the page shows, or nowhere, and no other shop's records come to the page. */
+export const signedIn = createMiddleware({ type: 'function' })
+  .middleware([betweenShops])
+  .client(async ({ next, method }) => {
+    // A reading's address stays the same, or what the page has asked for early would not be found.
+    const answer = await next({ sendContext: method === 'GET' ? {} : { shownShop: shopStore.get().id } })
+    // It counts as lost while the page makes way for a new one.
+    if (!noteShop(answer.context.shop)) throw lostAnswer()
+    return answer
+  })
   .server(({ next, context }) => {
     requireShownShop(context.actor, context.shownShop)
     return next()

@@ -1,5 +1,5 @@
-/** To whoever has left the team in which they began something, or was removed from it. */
+/** To whoever has joined a team or left one since the page was loaded. It loads anew by itself. */
 export const OTHER_SHOP = {
-  tr: 'Buna başka bir işletmede başladın. Yazdıkların burada duruyor; şimdiki işletmende kaydetmek için sayfayı yenile.',
-  en: 'You began this in another business. Your words stay here; to save it in the one you work in now, reload the page.',
+  tr: 'Artık başka bir işletmede çalışıyorsun; sayfa yenileniyor. Buraya yazdıkların önceki işletmede duruyor.',
+  en: 'You work in another business now, and the page is loading anew. What you wrote here stays with the first one.',
 }

@@ -9,7 +9,6 @@ import {
   saveProfile,
 } from './operations.ts'
 import { readShellSummary } from './shell-summary.ts'
-import { noteShop } from './shop-of-page.ts'
 import { noteFirstShop } from './shop-storage.ts'
 
 export const entitlementQuery = () =>
@@ -18,7 +17,6 @@ export const entitlementQuery = () =>
     meta: { shows: ['account', 'connections', 'posts'] },
     async queryFn() {
       const entitlement = await getEntitlement()
-      noteShop(entitlement.shopId)
       noteFirstShop(entitlement)
       return entitlement
     },

@@ -76,6 +76,40 @@ test('what was typed before the session was known is theirs who signs in, also f
   expect([form().get().title, note().get()]).toEqual(['', ''])
 })
 
+test('a form in another shop is another one, and stands again when the person is back in the first', async () => {
+  async function loadIn(shop: string) {
+    const { noteShop } = await import('#core/session/shop-of-page.ts')
+    noteShop(shop)
+  }
+  const atHome = await loadPage()
+  atHome.signIn('nermin')
+  await loadIn('nermin')
+  atHome.note().set('0532 111 22 33')
+  // She has joined a team on her phone.
+  await loadIn('bakery')
+  atHome.note().set((number) => `${number} / 4`)
+
+  const inTeam = await loadPage()
+  inTeam.signIn('nermin')
+  expect(inTeam.note().get()).toBe('')
+  inTeam.note().set('Börek')
+  await loadIn('nermin')
+
+  const backHome = await loadPage()
+  backHome.signIn('nermin')
+  expect(backHome.note().get()).toBe('0532 111 22 33 / 4')
+})
+
+test('what a team member types before the first answer stays in sight', async () => {
+  const { signIn, note } = await loadPage()
+  signIn('can')
+  note().set('Poğaça')
+  const { noteShop } = await import('#core/session/shop-of-page.ts')
+  noteShop('bakery')
+  expect(note().get()).toBe('Poğaça')
+  expect(sessionStorage.getItem('pelora-typed-can-note')).toBeNull()
+})
+
 test('it is theirs also where they sign in on a page without a form', async () => {
   const first = await loadPage()
   first.note().set('Kargo ne zaman gelir?')

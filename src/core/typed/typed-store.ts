@@ -15,6 +15,7 @@ import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { lastUserId, sessionStore } from '#core/session/session.ts'
+import { lastShopOf, shopStore } from '#core/session/shop-of-page.ts'
 import type { KeptFile } from './kept-files.ts'
 import { takeUpLeftTab, TYPED_PREFIX } from './left-tab.ts'
 
@@ -66,34 +67,51 @@ function parse(text: string, files: Map<string, KeptFile>): object {
 
 takeUpLeftTab()
 
-let writer = sessionStore.get().user?.id ?? lastUserId()
+let person = sessionStore.get().user?.id ?? lastUserId()
+let shop = shopNow()
+let writer = writerNow()
 const stores = new Map<string, unknown>()
 const followers = new Set<(adopted: string[]) => void>()
 
-const keyFor = (person: string, name: string) => `${TYPED_PREFIX}${person}-${name}`
+const keyFor = (somebody: string, name: string) => `${TYPED_PREFIX}${somebody}-${name}`
 
 // They may have signed in on a page without a form.
-if (writer) adoptNobodys()
+if (writer) adoptFrom('')
 
-// A session that has ended is nobody's: the same person may come back.
-sessionStore.subscribe(() => {
-  const before = writer
-  writer = sessionStore.get().user?.id ?? before
-  if (writer === before) return
-  const adopted = adoptNobodys()
-  followers.forEach((follow) => follow(adopted))
-})
+sessionStore.subscribe(follow)
+shopStore.subscribe(follow)
 
-/** What was typed before anybody was known is theirs who signs in, also on a page that is not open now. */
-function adoptNobodys(): string[] {
-  const start = keyFor('', '')
+function shopNow(): string | undefined {
+  return shopStore.get().id ?? lastShopOf(person)
+}
+
+/** In somebody else's shop the same person is another writer: a form there asks for that shop's words. */
+function writerNow(): string {
+  return person && shop && shop !== person ? `${person}@${shop}` : person
+}
+
+function follow(): void {
+  const before = { person, shop, writer }
+  // A session that has ended is nobody's: the same person may come back.
+  person = sessionStore.get().user?.id ?? person
+  shop = shopNow()
+  writer = writerNow()
+  if (writer === before.writer) return
+  const isOnlyPlaced = person === before.person && !before.shop
+  const adopted = adoptFrom(isOnlyPlaced ? person : '')
+  followers.forEach((read) => read(adopted))
+}
+
+/** What was typed before person or shop was known is theirs who signs in, also on a page that is not open now. */
+function adoptFrom(somebody: string): string[] {
+  const start = keyFor(somebody, '')
   const names = tabStorage
     .entries()
     .flatMap(([key]) => (key.startsWith(start) ? [key.slice(start.length)] : []))
   return names.filter((name) => {
     const isFree = tabStorage.read(keyFor(writer, name)) === null
-    if (isFree) tabStorage.write(keyFor(writer, name), tabStorage.read(keyFor('', name))!)
-    tabStorage.remove(keyFor('', name))
+    if (isFree) tabStorage.write(keyFor(writer, name), tabStorage.read(keyFor(somebody, name))!)
+    tabStorage.remove(keyFor(somebody, name))
     return isFree
   })
 }

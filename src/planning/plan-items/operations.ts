@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/planning/inputs.ts'
 import * as plan from '#service/planning/plan-items.ts'
 
@@ -9,7 +9,7 @@ export const listCalendarItems = createServerFn({ method: 'GET' })
   .handler(({ context }) => plan.listPlanItems(context.actor.workspaceId))
 
 export const applyCampaignPlan = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(input.campaign))
   .handler(({ context, data }) => plan.applyCampaignPlan(context.actor.workspaceId, data))
 

@@ -1,5 +1,5 @@
 import { createServerFn } from '@tanstack/react-start'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as signals from '#service/planning/signals.ts'
 
 export const getRadarCard = createServerFn({ method: 'GET' })
@@ -7,7 +7,7 @@ export const getRadarCard = createServerFn({ method: 'GET' })
   .handler(({ context }) => signals.radarCardOf(context.actor.workspaceId))
 
 export const createRadarPostDraft = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .handler(({ context }) => signals.draftPostFromSignal(context.actor))
 
 export const createRadarAdDraft = createServerFn({ method: 'POST' })

@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/planning/inputs.ts'
 import { readStrategy, saveStrategy } from '#service/planning/strategy.ts'
 import { TOO_MANY_PILLARS } from './strategy.ts'
@@ -10,6 +10,6 @@ export const getContentStrategy = createServerFn({ method: 'GET' })
   .handler(({ context }) => readStrategy(context.actor))
 
 export const saveContentStrategy = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(input.strategy, TOO_MANY_PILLARS))
   .handler(({ context, data }) => saveStrategy(context.actor.workspaceId, data))

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as queues from '#service/queues/queues.ts'
 import { MAX_QUEUE_NAME_LENGTH } from './repost-queue.ts'
 
@@ -20,6 +20,6 @@ export const getRepostQueues = createServerFn({ method: 'GET' })
   .handler(({ context }) => queues.readRepostPlanner(context.actor.workspaceId))
 
 export const saveRepostQueue = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(queueInput))
   .handler(({ context, data }) => queues.saveRepostQueue(context.actor, data))

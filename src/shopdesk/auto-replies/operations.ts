@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as autoReplies from '#service/inbox/auto-replies.ts'
 import { saveAutoRules } from '#service/inbox/auto-rules.ts'
 import * as rules from '#service/inbox/keyword-rules.ts'
@@ -30,7 +30,7 @@ export const listKeywordRules = createServerFn({ method: 'GET' })
   .handler(({ context }) => autoReplies.listKeywordRules(context.actor.workspaceId))
 
 export const saveKeywordRule = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(keywordRule))
   .handler(({ context, data }) => rules.saveKeywordRule(context.actor, data))
 
@@ -44,6 +44,6 @@ export const getInboxAutoRules = createServerFn({ method: 'GET' })
   .handler(({ context }) => autoReplies.readInboxAutoRules(context.actor.workspaceId))
 
 export const saveInboxAutoRules = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(autoRules))
   .handler(({ context, data }) => saveAutoRules(context.actor, data))

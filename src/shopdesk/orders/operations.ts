@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { newOrder } from '#service/orders/inputs.ts'
 import { addOrder, listOrders } from '#service/orders/orders.ts'
 
@@ -9,6 +9,6 @@ export const listShopOrders = createServerFn({ method: 'GET' })
   .handler(({ context }) => listOrders(context.actor))
 
 export const addShopOrder = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(newOrder))
   .handler(({ context, data }) => addOrder(context.actor, data))

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { json } from '#service/http/answers.ts'
 import { listCards, sortByName } from '#service/products/cards.ts'
 import { saveCard } from '#service/products/edit-cards.ts'
@@ -16,12 +16,12 @@ export const listProductCards = createServerFn({ method: 'GET' })
   )
 
 export const saveProductCard = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(newCard))
   .handler(({ context, data }) => saveCard(context.actor.workspaceId, data))
 
 export const importProductCardsCsv = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ csv: z.string() })))
   .handler(({ context, data }) => importCsv(context.actor.workspaceId, data.csv, context.actor.locale))
 

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { orErrorText } from '#service/failure.ts'
 import { listDeskCards, saveStoreUrl } from '#service/products/edit-cards.ts'
 import { importFeed } from '#service/products/import-feed.ts'
@@ -15,7 +15,7 @@ export const listCommerceStores = createServerFn({ method: 'GET' })
   .handler(({ context }) => listStores(context.actor.workspaceId))
 
 export const connectCommerceStore = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(input.credentials))
   .handler(({ context: { actor }, data }) => orErrorText(actor.locale, () => connectStore(actor, data)))
 
@@ -25,14 +25,14 @@ export const removeCommerceStore = createServerFn({ method: 'POST' })
   .handler(({ context, data }) => removeStore(context.actor, data))
 
 export const importStoreProducts = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(input.id))
   .handler(({ context: { actor }, data }) =>
     orErrorText(actor.locale, () => calls.importProducts(actor.workspaceId, data)),
   )
 
 export const importProductFeed = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ xml: z.string(), url: input.address })))
   .handler(({ context: { actor }, data }) =>
     orErrorText(actor.locale, () => importFeed(actor.workspaceId, data)),

@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { MAX_CHANNEL_FIELD_LENGTH } from '#connections/channels/channels.ts'
 import { checked } from '#core/operations/checked.ts'
-import { inShownShop, signedIn } from '#core/operations/guards.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as account from '#service/channels/broadcast/account.ts'
 import { readBroadcast, sendBroadcast } from '#service/channels/broadcast/broadcast.ts'
 import { addContact, removeContact } from '#service/channels/broadcast/contacts.ts'
@@ -23,12 +23,12 @@ export const getWhatsAppBroadcast = createServerFn({ method: 'GET' })
   .handler(({ context }) => readBroadcast(context.actor))
 
 export const saveWhatsAppBusinessAccount = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(z.object({ wabaId: field, appId: field })))
   .handler(({ context, data }) => account.saveBusinessAccount(context.actor, data))
 
 export const addBroadcastContact = createServerFn({ method: 'POST' })
-  .middleware([inShownShop])
+  .middleware([signedIn])
   .validator(checked(contactInput))
   .handler(({ context, data }) => addContact(context.actor, data))
 
