@@ -2,7 +2,8 @@ import { plainLetters } from '#locale/letters.ts'
 
 const FOREIGN = 'dov|usd|eur|euro|avro|dolar|dollar|gbp|sterlin|doviz|dovizli'
 const WITHOUT_VAT = 'artikdv'
-const WITH_VAT = 'kdvli|kdvdahil|kdvsidahil|vergidahil|vergilerdahil|taxincl|taxincluded|inclvat|incltax'
+const WITH_VAT =
+  'kdvli|kdvdahil|kdvsidahil|vergidahil|vergilerdahil|taxincl|taxincluded|inclvat|incltax|withvat|withtax'
 
 /**
  * The template's columns under the names that people and stores give them: words of which a header has at least one,
@@ -38,12 +39,12 @@ const HEADER_WORDS = {
   ],
   /** Of the price. */
   paraBirimi: [
-    'parabirimi|paracinsi|doviz|dovizi|dov|currency',
+    'parabirimi|parabr|paracinsi|pb|doviz|dovizi|dov|currency',
     'satis|fiyat|fiyati|urun|cinsi|tip|tipi|turu|kodu|code|abbr',
   ],
   kdv: ['kdv|vergi|vat|tax', 'satis|perakende|urun|orani|yuzde|yuzdesi|rate|percent'],
   /** Whether the price holds it, or what the price is with it. */
-  kdvDahil: ['kdvdahil|kdvdurumu|taxincluded|vatincluded', 'satis|fiyat|fiyata|fiyati|haric|mi'],
+  kdvDahil: ['kdvdahil|kdvdh|kdvdurumu|taxincluded|vatincluded', 'satis|fiyat|fiyata|fiyati|haric|mi'],
 }
 
 export type Column = keyof typeof HEADER_WORDS
@@ -96,9 +97,9 @@ function columnNamed(letters: string): { column: Column; clearness: string } | u
   return column && { column, clearness: clearness ?? '' }
 }
 
-/** What the shop pays: "Son alış", "Geliş fiyatı", "Bayi fiyatı", "Net fiyat". */
+/** What the shop or a dealer pays: "Son alış", "Geliş fiyatı", "Bayi fiyatı", "Toptan fiyat". */
 const BOUGHT =
-  /^(?:son|ortalama)?(?:alis|alim|gelis)(?!ver)|(?:alis|bayi|net)fi|maliyet|buyingprice|purchaseprice|^cost/
+  /^(?:son|ortalama)?(?:alis|alim|gelis)(?!ver)|(?:alis|bayi|depocu|net|toptan)fi|maliyet|buyingprice|purchaseprice|^cost/
 const KIND_OF_DISCOUNT = /^(?:indirim|iskonto|discount)(?:tipi|turu|type)$/
 
 /** Beside a buying price "iskonto" is the supplier's, and beside a kind of discount the number may be lira. */

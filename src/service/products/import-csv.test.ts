@@ -190,6 +190,7 @@ const WITH_SUPPLIERS = 'Alış fiyatı;İskonto;Satış fiyatı;KDV;KDV dahil sa
 test.each([
   ['in another currency', 'PRICE;CURRENCY_CODE', '45.00;USD', null, 'otherCurrency'],
   ['in another currency by its number', 'Satış fiyatı;Döviz tipi', '45,00;1', null, 'otherCurrency'],
+  ['in another currency under a short heading', 'Fiyat;PB', '45,00;USD', null, 'otherCurrency'],
   ['in another currency for all', 'Fiyat €', '45,00', null, 'otherCurrency'],
   ['with the sign of another currency', 'Fiyat', '$45', null, 'otherCurrency'],
   ['in lira, whose sign Excel did not know', 'Fiyat;Para birimi', '?45,00;?', 45],
@@ -197,6 +198,9 @@ test.each([
   ['with and without VAT', WITH_SUPPLIERS, '1.490,00;35;2.291,67;20;2.750,00', 2750],
   ['with VAT beside its list price', 'Satış fiyatı;Liste fiyatı (KDV dahil)', '45;60', 45],
   ['with VAT under a short heading', 'Fiyat;KDV;KDV dahil', '100;20;120', 120],
+  ['with VAT under an English heading', 'price;price_with_vat', '100;120', 120],
+  ['beside what a dealer pays', 'Depocu fiyatı;İskonto;Satış fiyatı', '80;10;120', 120],
+  ['without VAT, as a letter says', 'Fiyat;KDV D/H;KDV', '100;H;20', 120],
   ['without VAT, as the row says', 'Fiyat;KDV dahil;KDV oranı', '99,90;Hayır;%20', 119.88],
   ['without VAT at an unknown rate', 'Fiyat + KDV', '100', null, 'withoutVat'],
   ['of nothing', 'Satış fiyatı', '0,00', null, 'noPrice'],

@@ -60,6 +60,14 @@ test.each<[string, Lists, string[]]>([
     ['Keten gömlek', 'Kot gömlek', 'Kısa elbise', 'Mavi elbise', 'Uzun elbise', 'Yeşil elbise'],
   ],
   [
+    'two sites of which one gives the other’s code to another product',
+    [
+      [SITE, products('URN1 Seramik kupa')],
+      [OTHER_XML, products('URN1 Seramik tabak', 'URN2 Seramik kupa (Mavi)', 'URN3 Seramik kupa (Gri)')],
+    ],
+    ['Seramik kupa', 'Seramik kupa (Gri)', 'Seramik kupa (Mavi)', 'Seramik tabak'],
+  ],
+  [
     'a site, a marketplace under the same codes, and the accounts',
     [
       [SITE, products('101 Seramik kupa', 'K-2 Bakır cezve')],
@@ -74,6 +82,14 @@ test.each<[string, Lists, string[]]>([
       [SITE, products('A-1 Kolye', 'A-2 Kolye')],
       [XML, products('1 Kolye', '2 Kolye')],
       [TABLE, products('Kolye')],
+    ],
+    ['Kolye', 'Kolye'],
+  ],
+  [
+    'two necklaces of one name that only a feed keeps apart',
+    [
+      [XML, products('1 Kolye', '2 Kolye')],
+      [TABLE, products('7 KOLYE')],
     ],
     ['Kolye', 'Kolye'],
   ],
@@ -129,9 +145,19 @@ test('a table that numbers its rows anew changes no names', () => {
     Object.fromEntries(listCards(workspaceId).map(({ name, stockCount }) => [name, stockCount]))
   const rows = (...names: string[]) =>
     names.map((name, at) => ({ name, sku: String(at + 1), stockCount: name.length }))
-  read(workspaceId, [TABLE, rows('Kupa', 'Tabak', 'Sürahi')])
-  read(workspaceId, [TABLE, rows('Bardak', 'Sürahi', 'Kupa', 'Tabak')])
-  expect(numbersOf()).toEqual({ Kupa: 4, Tabak: 5, Sürahi: 6, Bardak: 6 })
+  read(workspaceId, [TABLE, rows('Cam kupa', 'Cam tabak', 'Cam sürahi')])
+  read(workspaceId, [TABLE, rows('Cam bardak', 'Cam sürahi', 'Cam kupa', 'Cam tabak')])
+  expect(numbersOf()).toEqual({ 'Cam kupa': 8, 'Cam tabak': 9, 'Cam sürahi': 10, 'Cam bardak': 10 })
+})
+
+test('of two products with one name, a table means the one that costs as much, also when that rises', () => {
+  const { workspaceId } = makeActor()
+  const necklace = (sku: string, priceTl: number) => ({ name: 'Kolye', sku, priceTl })
+  read(workspaceId, [XML, [necklace('1', 100), necklace('2', 900)]])
+  for (const priceTl of [100, 120, 900]) {
+    read(workspaceId, [TABLE, [necklace('7', priceTl)]])
+    expect(listCards(workspaceId).map((card) => card.priceTl)).toEqual([priceTl, 900])
+  }
 })
 
 test('an earlier release did not say who brought a card: its code finds it once, but for a table', () => {
@@ -141,6 +167,15 @@ test('an earlier release did not say who brought a card: its code finds it once,
   read(workspaceId, [SITE, products('101 Fincan')])
   read(workspaceId, [MARKET, products('101 Gömlek')])
   expect(cardsOf(workspaceId)).toEqual(['Fincan', 'Gömlek', 'Kase', 'Vazo'])
+})
+
+test('a new necklace takes no card that an earlier release made of one with the same name', () => {
+  const { workspaceId } = makeActor()
+  const necklace = (sku: string, facts: Partial<CardInput>) => ({ name: 'Kolye', sku, ...facts })
+  saveCards(workspaceId, [necklace('1', { material: 'Gümüş' }), necklace('2', { material: 'Altın' })])
+  read(workspaceId, [XML, ['3', '1', '2'].map((sku) => necklace(sku, { priceTl: Number(sku) }))])
+  const known = listCards(workspaceId).map(({ material, priceTl }) => `${priceTl} ${material}`)
+  expect(known.toSorted()).toEqual(['1 Gümüş', '2 Altın', '3 null'])
 })
 
 test('the two cards that an earlier release made of a store’s product and its XML become one', () => {

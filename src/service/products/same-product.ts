@@ -133,8 +133,7 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, stor
       (photo && photo === card.photo) ||
       (storeUrl && storeUrl === card.storeUrl)
     // The rows of a table may have got new numbers, so that the names decide first.
-    const isRenamed = (card: StoredCard) =>
-      !saved.has(card.id) && !inputsByName.has(keyOf(nameFrom(source, card)))
+    const isRenamed = (card: StoredCard) => !inputsByName.has(keyOf(nameFrom(source, card)))
 
     const codes = skusOf(input)
     return codes.flatMap((code) => {
