@@ -139,6 +139,15 @@ test.each([SITE, XML, TABLE])('a product that %s has renamed keeps its card', (s
   expect(idOf('Büyük fincan')).toBe(id)
 })
 
+test('a product keeps its card when its site renames it, and with it its page and its photo', () => {
+  const { workspaceId } = makeActor()
+  for (const name of ['Kupa', 'Fincan']) {
+    const storeUrl = `https://magazam.example/${name}`
+    read(workspaceId, [XML, [{ name, sku: '1', storeUrl, photo: `${storeUrl}.jpg` }]])
+  }
+  expect(cardsOf(workspaceId)).toEqual(['Fincan'])
+})
+
 test('a table that numbers its rows anew changes no names', () => {
   const { workspaceId } = makeActor()
   const numbersOf = () =>

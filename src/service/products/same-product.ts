@@ -126,14 +126,15 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, stor
   /** Those that have its code from the source itself, or from nobody who is known. In tables no code counted before. */
   function findOwn(input: CardInput): StoredCard[] {
     const { name, photo, storeUrl } = input
-    // Where two sites look like one, another product may have the code, and then no word, photo or page of it.
-    const isStill = (card: StoredCard) =>
-      isStore(source) ||
-      sharedWords(words(name), words(nameFrom(source, card))) > 0 ||
-      (photo && photo === card.photo) ||
-      (storeUrl && storeUrl === card.storeUrl)
     // The rows of a table may have got new numbers, so that the names decide first.
     const isRenamed = (card: StoredCard) => !inputsByName.has(keyOf(nameFrom(source, card)))
+    // Only stores and pages tell a site for sure. Where two look like one, another product may have the code, and then
+    // no word or photo of it.
+    const isStill = (card: StoredCard) =>
+      isStore(source) ||
+      (storeUrl && isRenamed(card) && cardsNamed(name).length === 0) ||
+      sharedWords(words(name), words(nameFrom(source, card))) > 0 ||
+      (photo && photo === card.photo)
 
     const codes = skusOf(input)
     return codes.flatMap((code) => {
