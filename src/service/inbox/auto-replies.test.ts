@@ -45,6 +45,14 @@ test('a rule answers a message and a comment once, however often event and job c
   expect(listKeywordRules(workspaceId)).toMatchObject({ sentToday: 2, log: [{ kind: 'keyword' }, {}] })
 })
 
+test('what a stop has cut off for more than three hours is left to the shop', async () => {
+  const { write, answersTo, runJobs } = makeAnsweringShop()
+  const asked = write('FİYAT?')
+  vi.setSystemTime('2027-02-28T15:01:00+03:00')
+  await runJobs()
+  expect(answersTo(asked)).toEqual([])
+})
+
 test('a question in three messages is answered under the last', async () => {
   const { workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
   saveCards(workspaceId, [{ name: 'Susamlı simit' }])

@@ -2,6 +2,7 @@ import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { cards } from '#service/products/cards.ts'
+import { isTooLate } from '#service/publishing/delivery.ts'
 import { isSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -101,10 +102,11 @@ function sourcesFor(workspaceId: WorkspaceId, item: InboxItem): OwnSource[] {
   return sources.filter(({ id }) => log.count(workspaceId, { from, where: { sourceId: id, customer } }) === 0)
 }
 
-/** The rules may have changed, or somebody may have answered, since the item arrived. */
+/** The rules may have changed, somebody may have answered, or the service may have been off since the item arrived. */
 function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceIds = [] }: Decision) {
   if (!isSwitchedOn('feature_price_dm_assistant') || log.get(workspaceId, itemId)) return undefined
   const item = findInboxItem(workspaceId, itemId)
+  if (item && isTooLate(item.timestamp)) return undefined
   const sources = item ? sourcesFor(workspaceId, item).filter(({ id }) => sourceIds.includes(id)) : []
   const words = item && sources.length > 0 && openWords(workspaceId, item)
   if (!words) return undefined
