@@ -15,7 +15,8 @@ interface QueueRowProps {
 export const timesOf = ({ everyDays, hour }: RepostQueue) => `${everyDays} günde bir · ${formatHour(hour)}`
 
 function summaryOf(queue: RepostQueue): string {
-  const state = queue.active ? `sıradaki ${formatDate(queue.nextAt)}` : 'durdu'
+  const next = queue.nextAt ? `sıradaki ${formatDate(queue.nextAt)}` : 'hesabını bekliyor'
+  const state = queue.active ? next : 'durdu'
   return `${queue.postIds.length} paylaşım · ${timesOf(queue)} · ${state}`
 }
 

@@ -11,6 +11,7 @@ export interface QueueForm {
 }
 
 export interface RepostQueue extends QueueForm {
+  /** Empty while all its accounts are missing. */
   nextAt: string
 }
 

@@ -26,15 +26,21 @@ const TEXTS = defineTexts({
   },
 })
 
+const isHalfSent = (post: Post) => livePlatforms(post).length > 0
+
 function lineOf(post: Post, locale: Locale): string {
   const left = targetsLeft(post).map(platformDisplayName).join(', ')
   const name = post.productName && `“${post.productName}”`
-  const lack = livePlatforms(post).length > 0 && `(${TEXTS[locale].lacking(left)})`
+  const lack = isHalfSent(post) && `(${TEXTS[locale].lacking(left)})`
   return [name, formatDayTime(post.scheduledAt, locale), lack].filter(Boolean).join(' ')
 }
 
-/** Of all plans at once whose time passed while the service was off. `posts` are as they were planned. */
-export function tellOfMissed(userId: UserId, workspaceId: WorkspaceId, posts: Post[]): void {
+/** Of all plans at once whose time passed while the service was off. `missed` are as they were planned. */
+export function tellOfMissed(userId: UserId, workspaceId: WorkspaceId, missed: Post[]): void {
+  // The list of drafts, where the notice leads, lacks those that some platform has. So they are named first.
+  const halfSent = missed.filter(isHalfSent)
+  const drafts = missed.filter((post) => !isHalfSent(post))
+  const posts = [...halfSent, ...drafts]
   const [first] = posts
   if (!first || !roleOf({ userId, workspaceId })) return
   const body = (locale: Locale) => {
@@ -47,8 +53,7 @@ export function tellOfMissed(userId: UserId, workspaceId: WorkspaceId, posts: Po
     product: requireDetails(workspaceId, first.id).shareDesk,
     title: TITLE,
     body: { tr: body('tr'), en: body('en') },
-    path: posts.length === 1 ? `/posts/${first.id}` : '/posts?filtre=drafts',
+    path: drafts.length > 1 ? '/posts?filtre=drafts' : `/posts/${first.id}`,
     isEnd: true,
-    tag: 'missed-plans',
   })
 }

@@ -13,6 +13,7 @@ import { addPost, requireDetails, requirePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
+import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { begin, followUpJob } from './deliver.ts'
@@ -121,7 +122,7 @@ test('a plan that is missed by more than three hours waits as a draft, and one n
   expect(told(shop)).toMatchObject([
     {
       body: expect.stringMatching(
-        /^“Akşam böreği” 1 Mar 12:10, “Açma” 1 Mar 12:20 \(Instagram eksik\), “.*” 1 Mar 12:30 ve 1 gönderi daha\./,
+        /^“Açma” 1 Mar 12:20 \(Instagram eksik\), “Akşam böreği” 1 Mar 12:10, “.*” 1 Mar 12:30 ve 1 gönderi daha\./,
       ),
       url: expect.stringContaining('/posts?filtre=drafts'),
     },
@@ -132,6 +133,15 @@ test('a plan that is missed by more than three hours waits as a draft, and one n
   await passAndSettle(10)
   expect(stored(shop, evening)).toMatchObject({ status: 'published', missedAt: null })
   expect(others.map((one) => stored(shop, one).status)).toEqual(['review', 'review'])
+})
+
+test('one that nobody had approved by then lapses for that reason, however long the service was off', async () => {
+  const { shop, post } = await makeShopWithPost()
+  storeApprovalRule(shop.workspaceId, true)
+  plan(makeMember(shop), post)
+  await passWithoutPower(2 * 24 * 60)
+  expect(stored(shop, post)).toMatchObject({ status: 'review', approval: 'pending', missedAt: null })
+  expect(listNotifications(shop).items[0]?.title).toContain('onay beklerken saati geçti')
 })
 
 test.for([

@@ -80,10 +80,12 @@ function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Re
   const { postId, plannedBy } = input
   transaction(() => {
     updatePost(owner, postId, state)
-    const product = requireDetails(owner, postId).shareDesk
+    const { shareDesk: product, repostOf } = requireDetails(owner, postId)
+    // After a month, the repeats that went well would have pushed everything else out of the bell.
+    const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : undefined
     for (const userId of new Set([ownerOf(owner), plannedBy])) {
       const isStillInShop = roleOf({ userId, workspaceId: owner })
-      if (isStillInShop) notify(userId, { ...report, product, kind: 'scheduled_published' })
+      if (isStillInShop) notify(userId, { ...report, product, tag, kind: 'scheduled_published' })
     }
     cancelPlan(owner, postId)
   })
@@ -125,11 +127,11 @@ function stateOfMissed(workspaceId: WorkspaceId, post: Post): Partial<Post> {
   return unsent(post, { status: 'review', approval, ...times })
 }
 
-/** Earliest first. */
+/** Earliest first. One that still waits for approval lapses by itself, for that reason. */
 function listMissed(workspaceId: WorkspaceId): Post[] {
   const timeOf = ({ scheduledAt }: Post) => scheduledAt ?? ''
   return listPosts(workspaceId, { status: 'scheduled' })
-    .filter((post) => isTooLate(timeOf(post)))
+    .filter((post) => post.approval !== 'pending' && isTooLate(timeOf(post)))
     .sort((one, other) => timeOf(one).localeCompare(timeOf(other)))
 }
 

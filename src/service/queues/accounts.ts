@@ -1,7 +1,7 @@
 import { isUsable } from '#connections/expiry.ts'
-import { defineTexts } from '#core/config/locale.ts'
+import { defineTexts, type Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { daysBetween, turkeyDay } from '#locale/dates.ts'
+import { addDays, formatDay, turkeyDay } from '#locale/dates.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { livePlatforms } from '#posts/post.ts'
@@ -19,14 +19,16 @@ const TEXTS = defineTexts({
   tr: {
     title: (names: string) => `Tekrarlayan planlarda eksik hesap: ${names}`,
     goesOn: 'Planlar öteki hesaplarla sürüyor.',
+    until: (day: string) => `son gün ${day}`,
     rests: (plans: string) =>
-      `Bekleyen: ${plans}. Aynı hesabı ${MOST_DAYS_OF_REST} gün içinde bağlarsan kendiliğinden sürer, yoksa “Başlat”a basman gerekir.`,
+      `Bekleyen: ${plans}. Aynı hesabı o güne kadar bağlarsan kendiliğinden sürer, yoksa “Başlat”a basman gerekir.`,
   },
   en: {
     title: (names) => `Repeating plans lack an account: ${names}`,
     goesOn: 'The plans go on with the others.',
+    until: (day) => `until ${day}`,
     rests: (plans) =>
-      `Waiting: ${plans}. If you connect the same account within ${MOST_DAYS_OF_REST} days, it goes on by itself. Otherwise, press “Başlat”.`,
+      `Waiting: ${plans}. If you connect the same account by then, it goes on by itself. Otherwise, press “Başlat”.`,
   },
 })
 
@@ -38,34 +40,49 @@ export const usableAccounts = (workspaceId: WorkspaceId): ByPlatform =>
       .map(({ platform, handle }) => [platform, handle]),
   )
 
+/** The account that sets a resting plan going again may come back until the end of this day. */
+const lastDayOfRest = (restsSince: string) => addDays(restsSince, MOST_DAYS_OF_REST)
+
 /** As the plan stands with these accounts. One that lacked them all goes on only if one of its own is back in time. */
 function lookedOver(workspaceId: WorkspaceId, queue: Queue, accounts: ByPlatform): Queue {
   const today = turkeyDay(Date.now())
   const platforms = [...new Set(postsInTurn(workspaceId, queue).flatMap(livePlatforms))]
-  const lacks = platforms.filter((platform) => accounts[platform] === undefined)
+  const reached = platforms.filter((platform) => accounts[platform] !== undefined)
+  const lacks = platforms.filter((platform) => !reached.includes(platform))
   const { restsSince = today } = queue
-  if (lacks.length > 0 && lacks.length === platforms.length)
-    return { ...queue, lacks, restsSince, active: daysBetween(restsSince, today) <= MOST_DAYS_OF_REST }
+  if (lacks.length > 0 && reached.length === 0)
+    return { ...queue, lacks, restsSince, active: today <= lastDayOfRest(restsSince) }
 
   const isAsBefore = (platform: PlatformId) =>
-    !lacks.includes(platform) && (queue.accounts[platform] ?? accounts[platform]) === accounts[platform]
-  if (queue.restsSince && !platforms.some(isAsBefore)) return { ...queue, active: false }
-  return { ...queue, lacks, restsSince: undefined, accounts }
+    (queue.accounts[platform] ?? accounts[platform]) === accounts[platform]
+  if (queue.restsSince && reached.length > 0 && !reached.some(isAsBefore))
+    return { ...queue, lacks, active: false }
+  return { ...queue, lacks, restsSince: undefined, accounts: { ...queue.accounts, ...accounts } }
 }
 
-function tellOfLacks(workspaceId: WorkspaceId, lacks: Iterable<PlatformId>, running: Queue[]): void {
-  const names = [...lacks].map(platformDisplayName).join(', ')
-  const resting = running.filter(({ restsSince }) => restsSince)
-  const plans = resting.map((queue) => `“${queueTitle(queue)}”`).join(', ')
-  const body = ({ rests, goesOn }: (typeof TEXTS)['tr']) => (plans ? rests(plans) : goesOn)
+function tellOfLacks(workspaceId: WorkspaceId, running: Queue[], resting: Queue[]): void {
+  const names = [...new Set(running.flatMap(({ lacks }) => lacks))].map(platformDisplayName).join(', ')
+  const body = (locale: Locale) => {
+    const { until, rests, goesOn } = TEXTS[locale]
+    const byStart = Map.groupBy(resting, ({ restsSince = '' }) => restsSince)
+    const plans = [...byStart].map(([restsSince, list]) => {
+      const titles = list.map((queue) => `“${queueTitle(queue)}”`).join(', ')
+      return `${titles} (${until(formatDay(lastDayOfRest(restsSince), locale))})`
+    })
+    return plans.length > 0 ? rests(plans.join(', ')) : goesOn
+  }
   notify(ownerOf(workspaceId), {
     product: 'pelora',
     title: { tr: TEXTS.tr.title(names), en: TEXTS.en.title(names) },
-    body: { tr: body(TEXTS.tr), en: body(TEXTS.en) },
+    body: { tr: body('tr'), en: body('en') },
     path: '/connect',
     tag: NOTICE,
   })
 }
+
+/** The accounts that plans lack, and the plans that rest for it. */
+const troublesOf = (list: Queue[]) =>
+  new Set(list.flatMap(({ id, lacks, restsSince }): string[] => (restsSince ? [...lacks, id] : lacks)))
 
 /** Notes which accounts the shop's plans lack. Each is told once for all plans, until none waits for any. */
 export function checkAccounts(workspaceId: WorkspaceId): void {
@@ -74,10 +91,9 @@ export function checkAccounts(workspaceId: WorkspaceId): void {
     const before = queues.list(workspaceId, { where: { active: true } })
     const running = before.map((queue) => lookedOver(workspaceId, queue, accounts))
     for (const queue of running) queues.put(workspaceId, queue.id, queue)
-    const known = new Set(before.flatMap(({ lacks }) => lacks))
-    const lacks = new Set(running.flatMap((queue) => queue.lacks))
-    const isWaiting = lacks.size > 0 || queues.list(workspaceId).some(({ restsSince }) => restsSince)
-    if (!lacks.isSubsetOf(known)) tellOfLacks(workspaceId, lacks, running)
-    else if (known.size > 0 && !isWaiting) withdraw(ownerOf(workspaceId), NOTICE)
+    const resting = queues.list(workspaceId).filter(({ restsSince }) => restsSince)
+    const troubles = troublesOf(running)
+    if (!troubles.isSubsetOf(troublesOf(before))) tellOfLacks(workspaceId, running, resting)
+    else if (troubles.size === 0 && resting.length === 0) withdraw(ownerOf(workspaceId), NOTICE)
   })
 }

@@ -29,7 +29,11 @@ beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   vi.setSystemTime('2027-03-01T09:00+03:00')
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  // The next test's jobs would have to wait for these.
+  for (const { owner, value } of openJobs.everyone()) openJobs.remove(owner, value.id)
+  vi.useRealTimers()
+})
 
 /** The service starts at this Turkish time, does what is due, and stops: first the turn, then its post. */
 async function runAt(time: string): Promise<void> {
@@ -175,6 +179,34 @@ test('what has sold out is passed over, and a turn without anything to sell leav
   expect(new Set(told(shop).slice(0, -before.length))).toEqual(new Set(['Planlı paylaşım yayınlandı']))
 })
 
+test('a post that two plans hold goes out once, whichever of them has its turn first', async () => {
+  const { shop } = await makeBakery()
+  save(shop, { name: 'Her gün', postIds: ['Açma', 'Börek'] })
+  save(shop, { name: 'Yalnız açma', postIds: ['Açma'] })
+  await runAt('03-01T10:00')
+  expect(reposts(shop).filter((title) => title === 'Açma')).toHaveLength(1)
+})
+
+test('a plan whose hour finds the service off each night says so, once', async () => {
+  const { shop } = await makeBakery()
+  save(shop, { hour: 23, everyDays: 1 })
+  const missed = () => told(shop).filter((title) => title === 'Tekrarlayan plan üst üste atlandı').length
+  const counts = []
+  for (const morning of ['03-02T08:00', '03-03T08:00', '03-04T08:00']) {
+    await runAt(morning)
+    counts.push(missed())
+  }
+  expect([reposts(shop), counts]).toEqual([[], [0, 1, 1]])
+})
+
+test('a month of repeats leaves the bell room for other news', async () => {
+  const { shop } = await makeBakery()
+  save(shop, { everyDays: 1 })
+  for (const day of ['01', '02', '03', '04', '05']) await runAt(`03-${day}T10:00`)
+  expect(reposts(shop)).toHaveLength(5)
+  expect(told(shop).filter((title) => title === 'Planlı paylaşım yayınlandı')).toHaveLength(2)
+})
+
 describe('a lost account', () => {
   const LACKING = 'Tekrarlayan planlarda eksik hesap: Instagram'
   const lacks = (shop: Actor) => told(shop).filter((title) => title === LACKING)
@@ -198,7 +230,7 @@ describe('a lost account', () => {
     expect(copiesOf(shop).filter(({ platform }) => platform === 'instagram')).toHaveLength(3)
     expect(lacks(shop)).toEqual([LACKING])
     expect(listNotifications(shop).items.find(({ title }) => title === LACKING)?.body).toContain(
-      'Bekleyen: “Sabah”.',
+      'Bekleyen: “Sabah” (son gün 31 Mar).',
     )
 
     vi.setSystemTime('2027-03-30T12:00+03:00')
@@ -207,6 +239,31 @@ describe('a lost account', () => {
     expect(lacks(shop)).toEqual([])
     await runAt('04-20T10:00')
     expect(reposts(shop)).toContain('Börek')
+  })
+
+  test('is told at once to whoever starts a plan without it, and no more when they stop the plan', async () => {
+    const { shop } = await makeBakery()
+    link(shop, 'instagram', { needsReconnect: true })
+    save(shop)
+    expect([lacks(shop), queueOf(shop).nextAt]).toEqual([[LACKING], ''])
+    change(shop, { active: false })
+    expect(lacks(shop)).toEqual([])
+  })
+
+  test('that went before the others still has to be the same when it is the first to come back', async () => {
+    const shop = await makeLoss()
+    link(shop, 'x', { needsReconnect: true })
+    await runAt('03-03T10:00')
+    link(shop, 'instagram', { handle: 'baskahesap' })
+    await runAt('03-04T10:00')
+    expect(reposts(shop)).toEqual(['Açma', 'Açma'])
+  })
+
+  test('does not hide that a resting plan has no post left', async () => {
+    const shop = await makeLoss()
+    await deletePost(shop, 'Börek')
+    await runAt('03-03T10:00')
+    expect(told(shop)).toContain('Tekrarlayan plan durdu')
   })
 
   test.for([

@@ -12,7 +12,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { findPost, listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { usableAccounts } from './accounts.ts'
+import { checkAccounts, usableAccounts } from './accounts.ts'
 import { canRepeat } from './reposts.ts'
 import { type Queue, queues } from './stored-queues.ts'
 import { keepQueue } from './turns.ts'
@@ -35,13 +35,13 @@ export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
       publishedAt: publishedAt ?? '',
     }))
   const offered = new Set(posts.map(({ id }) => id))
-  const shown = ({ id, name, postIds, everyDays, hour, active, nextAt }: Queue): RepostQueue => ({
+  const shown = ({ id, name, postIds, everyDays, hour, active, nextAt, restsSince }: Queue): RepostQueue => ({
     id,
     name,
     everyDays,
     hour,
     active,
-    nextAt,
+    nextAt: restsSince ? '' : nextAt,
     postIds: postIds.filter((postId) => offered.has(postId)),
   })
   return { queues: queues.list(workspaceId, { order: 'asc' }).map(shown), posts }
@@ -94,5 +94,6 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
     accounts: usableAccounts(workspaceId),
     lacks: stored?.lacks ?? [],
   })
+  checkAccounts(workspaceId)
   return { ok: true }
 }

@@ -1,10 +1,15 @@
 import { randomUUID } from 'node:crypto'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { MINUTE_MS } from '#locale/dates.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { isLive, isPublished, livePlatforms, type Post, type PublishRef } from '#posts/post.ts'
-import { addPost, requireDetails } from '#service/posts/posts.ts'
+import { addPost, listPosts, requireDetails } from '#service/posts/posts.ts'
 import { startPlan } from '#service/publishing/planned.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+
+/** Less than an hour, as plans may follow each other from hour to hour. */
+const LATELY_MS = 30 * MINUTE_MS
+const MOST_LATELY = 50
 
 type Texts = Pick<Post, 'caption' | 'hashtags'>
 
@@ -13,6 +18,14 @@ export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): pos
   if (!post || !isPublished(post.status) || livePlatforms(post).length === 0) return false
   const { repostOf, videoAssetId } = requireDetails(workspaceId, post.id)
   return !repostOf && (post.mediaKind !== 'video' || Boolean(videoAssetId))
+}
+
+/** Several plans may hold one post, and their turns may come at once. */
+export function repeatedLately(workspaceId: WorkspaceId): (string | undefined)[] {
+  const from = new Date(Date.now() - LATELY_MS).toISOString()
+  return listPosts(workspaceId, undefined, MOST_LATELY)
+    .filter(({ createdAt }) => createdAt > from)
+    .map(({ id }) => requireDetails(workspaceId, id).repostOf)
 }
 
 /** Its copies by the texts that they got: it may have been reworded for a platform that had refused it. */

@@ -13,6 +13,8 @@ export interface Queue extends RepostQueue {
   savedBy: UserId
   lastTurnDay?: string
   lastPostId?: string
+  /** The service was off on the day of its last turn. */
+  hasMissedTurn?: boolean
   /** The shop's, by their user names, as they were at the last save, or when the plan last had one to go to. */
   accounts: ByPlatform
   /** Those that its posts then lacked. */

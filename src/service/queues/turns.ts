@@ -1,7 +1,8 @@
-import type { Bilingual } from '#core/config/locale.ts'
+import type { Bilingual, Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
-import { livePlatforms } from '#posts/post.ts'
+import { DAY_MS, formatDayTime, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { livePlatforms, type Post } from '#posts/post.ts'
+import { queueTitle } from '#posts/queue/repost-queue.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify } from '#service/notifications/notify.ts'
@@ -12,7 +13,7 @@ import { transaction } from '#service/store/store.ts'
 import { lacksApproval } from '#service/team/approval.ts'
 import { may } from '#service/team/rights.ts'
 import { checkAccounts } from './accounts.ts'
-import { planRepost } from './reposts.ts'
+import { planRepost, repeatedLately } from './reposts.ts'
 import { postsInTurn, type Queue, queues } from './stored-queues.ts'
 
 const STOPPED = { tr: 'Tekrarlayan plan durdu', en: 'A repeating plan has stopped' }
@@ -65,6 +66,21 @@ function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
   })
 }
 
+/** Its hour may always find the service off, and then it would never share anything. Told once for that hour. */
+function tellOfMissedTurns(workspaceId: WorkspaceId, queue: Queue, turn: Date): void {
+  const which = (locale: Locale) => `“${queueTitle(queue)}”, ${formatDayTime(turn, locale)}`
+  notify(ownerOf(workspaceId), {
+    product: 'pelora',
+    title: { tr: 'Tekrarlayan plan üst üste atlandı', en: 'A repeating plan keeps missing its turns' },
+    body: {
+      tr: `${which('tr')}: hizmet yine çalışmıyordu. Çalıştığı bir saat seç.`,
+      en: `${which('en')}: the service was off again. Pick a time at which it runs.`,
+    },
+    path: '/settings',
+    key: `missed-turns/${queue.id}/${queue.hour}`,
+  })
+}
+
 /** The last turn that has come by now. A stop may have missed several. */
 function turnOf({ everyDays }: Queue, dueAt: string): Date {
   const periodMs = everyDays * DAY_MS
@@ -89,15 +105,19 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
       return stop(workspaceId, queue, REASONS.noRight)
 
     const turn = turnOf(queue, dueAt)
+    const hasMissedTurn = isOver(turn)
+    if (hasMissedTurn && queue.hasMissedTurn) tellOfMissedTurns(workspaceId, queue, turn)
     const { isSoldOut } = readSoldOut(workspaceId)
     const reaches = (platform: PlatformId) => !queue.lacks.includes(platform)
-    const post = isOver(turn)
-      ? undefined
-      : approved.find((one) => !isSoldOut(one) && livePlatforms(one).some(reaches))
+    const lately = repeatedLately(workspaceId)
+    const canGo = (one: Post) =>
+      !isSoldOut(one) && !lately.includes(one.id) && livePlatforms(one).some(reaches)
+    const post = hasMissedTurn ? undefined : approved.find(canGo)
     keepQueue(workspaceId, {
       ...queue,
       lastTurnDay: turkeyDay(turn),
       lastPostId: post?.id ?? queue.lastPostId,
+      hasMissedTurn,
     })
     if (post) planRepost(workspaceId, post, queue.savedBy, reaches)
   })
