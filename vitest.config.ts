@@ -3,7 +3,7 @@ import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
 
 /** Files start by size. These are short and run long, so the others would all end up waiting for them. */
-const RUNS_LONG = /\/(?:every-screen|photo-tools|half-made-posts|main-road)\.test\.ts$/
+const RUNS_LONG = /\/(?:every-screen|photo-tools|half-made-posts|main-road|cross-origin)\.test\.ts$/
 const runsLong = ({ moduleId }: TestSpecification) => Number(RUNS_LONG.test(moduleId))
 
 class LongestFirst extends BaseSequencer {
@@ -11,6 +11,9 @@ class LongestFirst extends BaseSequencer {
     return (await super.sort(files)).toSorted((a, b) => runsLong(b) - runsLong(a))
   }
 }
+
+/** Only what hangs meets these. On a busy machine all takes ten times as long. */
+const PATIENT = { testTimeout: 300_000, hookTimeout: 300_000, expect: { poll: { timeout: 20_000 } } }
 
 // Far from Turkey, so that what leans on the machine's zone fails. A test's thread cannot set a zone of its own.
 process.env.TZ = 'America/Los_Angeles'
@@ -26,9 +29,7 @@ export default defineConfig({
           pool: 'threads',
           include: ['{src,scripts}/**/*.test.ts'],
           setupFiles: 'tests/kit/fresh-data.ts',
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
-          expect: { poll: { timeout: 10_000 } },
+          ...PATIENT,
         },
       },
       {
@@ -38,8 +39,7 @@ export default defineConfig({
           include: ['src/**/*.test.tsx'],
           setupFiles: 'tests/kit/fresh-data.ts',
           environment: 'happy-dom',
-          testTimeout: 30_000,
-          expect: { poll: { timeout: 10_000 } },
+          ...PATIENT,
         },
       },
       {
@@ -52,10 +52,8 @@ export default defineConfig({
           sequence: { groupOrder: 1 },
           // The files of a worker share its browser.
           isolate: false,
-          // A step that hangs ends by itself after 20 s and names itself; this only has to outlast a busy machine.
-          testTimeout: 240_000,
-          hookTimeout: 120_000,
-          expect: { poll: { timeout: 20_000 } },
+          // A step that hangs ends by itself after 20 s and names itself.
+          ...PATIENT,
         },
       },
     ],

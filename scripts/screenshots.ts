@@ -6,7 +6,7 @@ import type { PersonName } from '#service/accounts/people.ts'
 import { PRODUCT_PATH_PAIRS, twinLanguagePath } from '#site/meta/paths.ts'
 import { buildApp, startApp } from '../tests/kit/app.ts'
 import { launchBrowser } from '../tests/kit/chromium.ts'
-import { DESK, newVisitor, open, pageErrors, PHONE } from '../tests/kit/visitor.ts'
+import { DESK, loaded, newVisitor, open, pageErrors, PHONE } from '../tests/kit/visitor.ts'
 
 const { values, positionals: paths } = parseArgs({
   allowPositionals: true,
@@ -20,6 +20,13 @@ const views = (['tr', 'en'] as const).flatMap((locale) =>
   ),
 )
 
+/** Also those further down, which else load when somebody scrolls there. */
+async function everyPicture(): Promise<void> {
+  const pictures = [...document.images]
+  for (const picture of pictures) picture.loading = 'eager'
+  await Promise.allSettled(pictures.map((picture) => picture.decode()))
+}
+
 await buildApp()
 const app = await startApp()
 const browser = await launchBrowser()
@@ -28,8 +35,8 @@ try {
     const page = await newVisitor(browser, app, { ...who, ...view })
     for (const given of paths) {
       await open(page, twinLanguagePath(PRODUCT_PATH_PAIRS, given, view.locale) ?? given)
-      await page.waitForLoadState('networkidle')
-      await page.evaluate(() => document.fonts.ready)
+      await loaded(page)
+      await page.evaluate(everyPicture)
       const name = [
         who.site,
         given.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'home',

@@ -4,7 +4,7 @@ import { startApp } from './kit/app.ts'
 import { dropCall, holdCall } from './kit/calls.ts'
 import { visit, visitor, type VisitOptions } from './kit/journey.ts'
 import { answerBanner, recordRequests, setStaffSettings } from './kit/outside.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { open, PHONE, settled } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
@@ -23,7 +23,7 @@ async function read(options: VisitOptions) {
   const page = await visitor({ app, consent: 'granted', ...options })
   const requests = recordRequests(page)
   await open(page, ARTICLE)
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   await page.keyboard.press('Shift')
   await expect.poll(requests.standIns).toContain('/translate/element.js')
   return { page, hasLibrary: requests.standIns().includes(AD_LIBRARY) }

@@ -13,7 +13,6 @@ import { signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const AS_SHOP = { as: 'shop' } as const
-const SOON = { timeout: 20_000 }
 
 const toggle = (page: Page, name: string, checked?: boolean) => page.getByRole('switch', { name, checked })
 const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true })
@@ -57,7 +56,7 @@ async function showAndTap(page: Page, pushes: string[]) {
       registrationId,
       data,
     })
-    await expect.poll(() => seen.evaluate(({ shown }) => shown.length), SOON).toBe(sent + 1)
+    await expect.poll(() => seen.evaluate(({ shown }) => shown.length)).toBe(sent + 1)
   }
   return seen.evaluate((noted) => {
     const tap = { notification: { ...noted.shown[1], close() {} }, waitUntil() {} }
@@ -117,10 +116,10 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
   await step('a share and a campaign are pushed', async () => {
     const id = await addDraft(app, {})
     await app.call('POST', 'publishPostNow', { ...AS_SHOP, data: { id } })
-    await expect.poll(() => browser.readFrom(service), SOON).toMatchObject([{ title: 'Gönderin yayında' }])
+    await expect.poll(() => browser.readFrom(service)).toMatchObject([{ title: 'Gönderin yayında' }])
     const form = { email: app.credentials('shop').email, kind: 'campaign', text: 'Yüzde 20 indirim' }
     await app.request('/notify', { site: 'sandbox', body: new URLSearchParams(form).toString() })
-    await expect.poll(() => browser.readFrom(service), SOON).toHaveLength(2)
+    await expect.poll(() => browser.readFrom(service)).toHaveLength(2)
   })
 
   await step('the worker shows them, and opens what is tapped', async () => {
@@ -157,9 +156,7 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
     await signInThroughForm(page, app.credentials('shop'))
     await renewed
     await tell('Yeniden burada')
-    await expect
-      .poll(() => browser.readFrom(service).slice(2), SOON)
-      .toMatchObject([{ body: 'Yeniden burada' }])
+    await expect.poll(() => browser.readFrom(service).slice(2)).toMatchObject([{ body: 'Yeniden burada' }])
   })
 })
 
@@ -206,7 +203,7 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
       await page.getByRole('checkbox', { name: 'Bu kişi işletmemden' }).check()
       await button(page, 'Kişiyi ekle').click()
       await see(page, `İzin vermiş kişiler (${count})`)
-      await expect.poll(() => field(page, 'Numara').inputValue(), SOON).toBe('')
+      await expect.poll(() => field(page, 'Numara').inputValue()).toBe('')
     }
     await choice(page, 'Paylaşım').selectOption({ label: 'Ispanaklı börek' })
     await page.getByLabel('Yeni şablon iste').fill('YENİ_URUN')
@@ -286,6 +283,6 @@ test('a queue that is made in its popup takes three turns, with a kill in one', 
       await app.halt('SIGKILL')
       await app.restartAt(nextAt)
     }
-    await expect.poll(copies, SOON).toEqual(expected)
+    await expect.poll(copies).toEqual(expected)
   }
 })

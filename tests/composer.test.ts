@@ -19,7 +19,7 @@ import { button, sees } from './kit/controls.ts'
 import { middleOf } from './kit/drag.ts'
 import { emptiedTab, step, visit } from './kit/journey.ts'
 import { colourDistance, photo } from './kit/photos.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { open, PHONE, settled } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
@@ -216,7 +216,7 @@ it('makes the post of what shop and product say by now, and waits for no answer 
 
 it('without a line, the first press blames the line, and the next one makes the post', async () => {
   const page = await visit('/create', { ...AT_REST, as: 'shop', viewport: PHONE, allowErrors: true })
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   await page.context().setOffline(true)
   await fileField(page).setInputFiles('tests/fixtures/photos/quarters.jpg')
   await sees(page, 'Bu fotoğrafı açmak için internet gerekiyor.')

@@ -1,10 +1,11 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { SUPPORT_CONFIG_PATH } from '#core/config/support-widget.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { isCallOf } from './kit/calls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { answerBanner, cookieBanner, recordRequests, setStaffSettings } from './kit/outside.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { open, PHONE, settled } from './kit/visitor.ts'
 
 const ARTICLE = '/rehber/instagram-hashtag-secimi'
 const AD_LIBRARY = '/pagead/js/adsbygoogle.js'
@@ -23,10 +24,10 @@ async function edges(element: Locator) {
 
 /** Does all that a waiting script could be waiting for: the idle time, an input, a minute. */
 async function linger(page: Page, path: string): Promise<void> {
-  const supportAsked = page.waitForRequest(/\/api\/support\/config/)
+  // Last of all, once it is idle, a page asks for the support chat.
+  const lastCall = page.waitForRequest(`**${SUPPORT_CONFIG_PATH}*`)
   await open(page, path)
-  await supportAsked
-  await page.waitForLoadState('networkidle')
+  await lastCall
   await page.keyboard.press('Shift')
   await page.clock.fastForward(60_000)
   await page.evaluate(() => fetch('/robots.txt').then(() => {}))
@@ -95,7 +96,7 @@ test('the banner works without the page’s script, and a no on one site ends a 
     await page.unrouteAll({ behavior: 'ignoreErrors' })
     requests.all.length = 0
     await open(page, '/sss')
-    await page.waitForLoadState('networkidle')
+    await settled(page)
     expect(requests.standIns()).toEqual([])
     expect(await cookieBanner(page).count()).toBe(0)
   })
@@ -143,7 +144,7 @@ test('a yes can be taken back in the settings', async () => {
 
   const requests = recordRequests(page)
   await open(page, sharedApp.url('/bugun', 'tarvik'))
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   expect(requests.standIns()).not.toContain('/gtm.js')
   expect(await page.evaluate(() => window.__dovrelworksConsent)).toBe('denied')
 })

@@ -5,7 +5,7 @@ import { startApp } from './kit/app.ts'
 import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
 import { sharedTab } from './kit/journey.ts'
 import { PATHS } from './kit/paths.ts'
-import { pageErrors, SMALL_PHONE } from './kit/visitor.ts'
+import { loaded, pageErrors, SMALL_PHONE } from './kit/visitor.ts'
 
 /** An address for each path that has a parameter, or that leads elsewhere without one. */
 const SAMPLES: Record<string, string> = {
@@ -70,10 +70,7 @@ test.each(screens)('$path on $site stands', async ({ path, site }) => {
   const stands = async (as: Person) => {
     const page = await tabs[as][site](address)
     await page.getByRole('heading', { level: 1 }).first().waitFor({ state: 'attached' })
-    await page.waitForLoadState('networkidle')
-    // The gallery shows the signs of waiting on purpose.
-    if (path !== '/ui')
-      await page.locator('.ui-skeleton:visible, .ui-spinner:visible').first().waitFor({ state: 'detached' })
+    await loaded(page)
     const untaken = await page.evaluate(() => [...(window.__peloraEarly?.keys() ?? [])])
     expect.soft(untaken, `asked for early, and not by the screen, ${as}`).toEqual([])
     expect.soft(await accessibilityFaults(page), as).toEqual([])

@@ -7,7 +7,7 @@ import { TEST_BUILD } from './kit/app.ts'
 import { fileField, finishedPreview, nameField, pickPhoto } from './kit/composer.ts'
 import { button, press } from './kit/controls.ts'
 import { ownApp, sharedApp, visit, visitor } from './kit/journey.ts'
-import { hydrated, open, PHONE } from './kit/visitor.ts'
+import { hydrated, open, PHONE, settled } from './kit/visitor.ts'
 
 const PUBLIC_CHROME = '**/assets/PublicChrome-*.js'
 const CONTACT_SCREEN = '**/assets/iletisim.route-*.js'
@@ -49,7 +49,7 @@ test('a page that was open during a release reloads once, at the screen that was
   const page = await visit('/sss', { app, allowErrors: true })
   // Until the page has fetched all it wants by itself.
   await page.waitForFunction(() => localStorage.getItem('pelora-site-texts'))
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   await app.restart({ BUILD_DIR: nextRelease() })
 
   const reloads = watchReloads(page)
@@ -70,7 +70,7 @@ test('a page that was open during a release reloads once, at the screen that was
 test('after a release an open composer offers a reload, which brings the words and the photo just picked', async () => {
   const app = await ownApp()
   const page = await visit('/create', { app, as: 'shop', viewport: PHONE, allowErrors: true })
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   await nameField(page).fill('Simit')
   await app.restart({ BUILD_DIR: nextRelease() })
 
@@ -83,7 +83,7 @@ test('after a release an open composer offers a reload, which brings the words a
 
 test('without a line the next screen says so, stays, and opens by itself', async () => {
   const page = await visit('/sss', { allowErrors: true })
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   // The device counts as online, but nothing comes through.
   await page.route('**', (route) => route.abort())
   const reloads = watchReloads(page)

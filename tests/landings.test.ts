@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall } from './kit/calls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { hydrated, open, PHONE, SMALL_PHONE, watchScripts } from './kit/visitor.ts'
+import { hydrated, open, PHONE, settled, SMALL_PHONE, watchScripts } from './kit/visitor.ts'
 
 const strip = (page: Page) => page.getByRole('region', { name: 'Paylaştığı yerler' }).getByRole('listitem')
 
@@ -11,7 +11,7 @@ test('the landing stands whole in the first HTML, and no script brings its islan
   const page = await visitor({ viewport: PHONE })
   const loaded = watchScripts(page)
   await open(page, '/')
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   expect(await loaded()).not.toMatch(/Neden Pelora\?|Kadın Butik Giyim|Ardena ne yapar\?/)
   expect(await strip(page).count()).toBe(6)
   await page.getByText('Telefonda kullanabilir miyim?').click()

@@ -46,7 +46,7 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     await more.waitFor()
     await customerWrites(app, 'Ali Veli', '<img src=x onerror=alert(1)>')
     await returnToTab(page)
-    await row(page, '<img src=x').waitFor({ timeout: 5000 })
+    await row(page, '<img src=x').waitFor()
     await dropCall(page, 'getInbox', { times: 2 })
     await refresh(page)
     await page.locator('[data-sonner-toast][data-type=error]').waitFor()

@@ -20,9 +20,12 @@ const bell = (page: Page, unread: number) =>
     .getByRole('button', { name: unread ? `Bildirimler, ${unread} okunmamış` : 'Bildirimler', exact: true })
     .and(page.getByTestId('inbox-bell'))
 
+const answerTo = (page: Page, call: string) =>
+  page.waitForResponse((response) => isCallOf(call)(new URL(response.url())))
+
 /** Lets time pass for somebody who is at the screen, until this call has been asked and answered. */
 async function letPass(page: Page, time: string, call: string): Promise<void> {
-  const answered = page.waitForResponse((response) => isCallOf(call)(new URL(response.url())))
+  const answered = answerTo(page, call)
   await page.clock.fastForward(time)
   await page.keyboard.press('Shift')
   await answered
@@ -104,7 +107,6 @@ test('announcements and maintenance follow the settings file without a reload', 
   const typed = page.getByRole('combobox', { name: 'Komut ara' })
   await page.clock.install()
   await open(page, '/settings')
-  await page.waitForLoadState('networkidle')
 
   await step('the band pages through this site’s announcements', async () => {
     await band.getByText('Ürüne').waitFor()
@@ -121,8 +123,10 @@ test('announcements and maintenance follow the settings file without a reload', 
     write(JSON.stringify({ maintenanceEnabled: true, maintenanceMessage: 'Birazdan döneriz.' }))
     await letPass(page, '10:01', '/api/remote-config')
     await maintenance.getByText('Birazdan döneriz.').waitFor()
-    const owner = await visit('/settings', { app, as: 'owner' })
-    await owner.waitForLoadState('networkidle')
+    const owner = await visitor({ app, as: 'owner' })
+    const isKnown = answerTo(owner, 'getEntitlement')
+    await open(owner, '/settings')
+    await isKnown
     await accountButton(owner).click()
   })
 
@@ -179,7 +183,6 @@ test('nothing opens above the maintenance screen, and it leaves the sign-in free
   await maintenance.getByRole('heading').click()
   expect(await page.locator('[role=combobox]').count()).toBe(0)
 
-  await open(page, '/login?token=of-a-reset-mail')
-  await page.waitForLoadState('networkidle')
-  expect(await maintenance.count()).toBe(0)
+  await page.evaluate(() => history.pushState(null, '', '/login?token=of-a-reset-mail'))
+  await maintenance.waitFor({ state: 'detached' })
 })

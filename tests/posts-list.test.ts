@@ -11,9 +11,8 @@ import { open, PHONE } from './kit/visitor.ts'
 const cards = (page: Page) => page.locator('.shelves').getByRole('listitem')
 const card = (page: Page, id: string) => page.locator(`a[href="/posts/${id}"]`)
 const sees = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
-const hasCards = (page: Page, count: number) => expect.poll(() => cards(page).count(), PATIENT).toBe(count)
+const hasCards = (page: Page, count: number) => expect.poll(() => cards(page).count()).toBe(count)
 const hasQuery = (page: Page, query: string) => page.waitForURL(({ search }) => search === query)
-const PATIENT = { timeout: 15_000 }
 
 it('filters and searches, and keeps both in the address without new history entries', async () => {
   const page = await visit('/posts?grup=other&filtre=nonsense', { as: 'shop' })
@@ -72,7 +71,7 @@ it('draws few of thousands of posts, and is where it was after a visit to one, o
   await page.getByRole('searchbox').waitFor({ state: 'detached' })
 
   await page.goBack()
-  await expect.poll(top, PATIENT).toBe(before)
+  await expect.poll(top).toBe(before)
 })
 
 it('deletes only after asking, by long press, right click and keyboard, and tells what stays up', async () => {

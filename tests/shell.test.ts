@@ -5,7 +5,7 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall } from './kit/calls.ts'
 import { emptiedTab, sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { accountButton, isFocused, tabTo } from './kit/shell.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { open, PHONE, settled } from './kit/visitor.ts'
 
 const SITES = [
   { site: 'pelora', name: 'Pelora', entry: 'Takvim', path: '/calendar', other: 'Ardena' },
@@ -221,7 +221,7 @@ test('a toast can be undone from the next screen', async () => {
 test('a change inside a screen leaves the styles of the rest alone', async () => {
   const page = await openAtDesk.pelora('/settings')
   await accountButton(page).waitFor()
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   expect(await restyledByInsertion(page)).toBeLessThan(50)
 })
 
@@ -303,7 +303,7 @@ test.each(['nid=gone', 'from=tarvik'])(
     await answerCall(page, 'markNotificationsRead', { ok: true })
     await open(page, `/sss?${value}`)
     await arrives(page, '/sss')
-    await page.waitForLoadState('networkidle')
+    await settled(page)
     expect(await page.evaluate(() => scrollY)).toBeGreaterThan(300)
   },
 )

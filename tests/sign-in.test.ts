@@ -5,7 +5,7 @@ import { answerCall, catchCall, dropCall } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
-import { hydrated, open, PHONE } from './kit/visitor.ts'
+import { hydrated, open, PHONE, settled } from './kit/visitor.ts'
 
 const alertOf = (page: Page) => page.getByRole('alert').textContent()
 
@@ -145,7 +145,7 @@ test('the shop desk’s landing does not ask for the session of a visitor known 
   const asked: string[] = []
   page.on('request', (request) => asked.push(new URL(request.url()).pathname))
   await open(page, '/')
-  await page.waitForLoadState('networkidle')
+  await settled(page)
   expect(asked).not.toContain('/api/auth/get-session')
 })
 

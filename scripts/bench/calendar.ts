@@ -2,7 +2,7 @@ import { DAY_MS, turkeyDay } from '#locale/dates.ts'
 import { fingerOn, middleOf } from '../../tests/kit/drag.ts'
 import { answerPosts, manyPosts } from '../../tests/kit/many-posts.ts'
 import { MANY, timeFewAndMany } from '../../tests/kit/measuring.ts'
-import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
+import { loaded, newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
 const TURNS = 5
@@ -74,7 +74,7 @@ export const measure: Measure = async ({ app, browser }) => {
     await answerPosts(page, many)
     await open(page, '/calendar')
     await page.getByLabel('Sonraki').click()
-    await page.waitForLoadState('networkidle')
+    await loaded(page)
     await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 })
     const finger = await fingerOn(page)
     const post = page.locator('.calendar-post').first()

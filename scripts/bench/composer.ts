@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { fileField } from '../../tests/kit/composer.ts'
 import { buildLab, fileIn } from '../../tests/kit/lab.ts'
-import { median } from '../../tests/kit/measuring.ts'
+import { atRest, median } from '../../tests/kit/measuring.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
@@ -31,7 +31,7 @@ async function framesKeptInDrag(page: Page): Promise<number> {
   await page.getByRole('button', { name: 'Yakınlaştır' }).click({ clickCount: 3 })
   const surface = page.getByRole('button', { name: 'Fotoğrafı ok tuşlarıyla taşı' })
   await surface.hover()
-  await page.waitForTimeout(2000)
+  await atRest(page)
   await page.mouse.down()
   const took = await surface.evaluate(async (element, frames) => {
     const box = element.getBoundingClientRect()
@@ -69,7 +69,7 @@ export const measure: Measure = async ({ app, browser }) => {
   for (let turn = 0; turn <= TURNS; turn++) {
     const bare = await media.evaluate((media, file) => media.timePipeline(file), file)
     turns.push({ bare, ours: await timePreview(page, photo) })
-    await page.waitForTimeout(1000)
+    await atRest(page)
   }
   const ours = median(turns.slice(1).map((turn) => turn.ours))
   const bare = median(turns.slice(1).map((turn) => turn.bare))

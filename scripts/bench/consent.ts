@@ -5,7 +5,7 @@ import {
   CONSENT_DEFAULT_SCRIPT,
   TAG_MANAGER_LOADER_SCRIPT,
 } from '#consent/consent-boot.ts'
-import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
+import { loaded, newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 import { gzipKb } from '../build/budgets.ts'
 
@@ -30,7 +30,7 @@ export const measure: Measure = async ({ app, browser }) => {
     for (const consent of ['denied', 'undecided'] as const) {
       const page = await newVisitor(browser, app, { site, consent, viewport: PHONE })
       await open(page, '/')
-      await page.waitForLoadState('networkidle')
+      await loaded(page)
       rows.push({
         site,
         banner: consent === 'undecided' ? 'shown' : 'hidden',

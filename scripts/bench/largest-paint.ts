@@ -1,5 +1,5 @@
-import { median } from '../../tests/kit/measuring.ts'
-import { newVisitor, PHONE } from '../../tests/kit/visitor.ts'
+import { atRest, median } from '../../tests/kit/measuring.ts'
+import { newVisitor, PHONE, settled } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
 const SLOWDOWN = 4
@@ -22,7 +22,9 @@ export const measure: Measure = async ({ app, browser }) => {
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })
     // A script that does not come would make the page reload itself.
     await page.addInitScript('window.__peloraChunkReload = 1')
-    await page.goto(path, { waitUntil: 'networkidle' })
+    await page.goto(path)
+    if (withScript) await settled(page)
+    await atRest(page)
     const time = await page.evaluate(largestPaint)
     await page.context().close()
     return time

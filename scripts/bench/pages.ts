@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { TEST_BUILD } from '../../tests/kit/app.ts'
-import { newVisitor, open } from '../../tests/kit/visitor.ts'
+import { loaded, newVisitor, open } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 import { EMPTY_PAGE_KB, gzipKb, loadBudgets, weighedScripts } from '../build/budgets.ts'
 
@@ -14,7 +14,7 @@ export const measure: Measure = async ({ app, browser }) => {
   for (const { name, path, site, as, budgetKb } of await loadBudgets()) {
     const page = await newVisitor(browser, app, { site, as })
     await open(page, path)
-    await page.waitForLoadState('networkidle')
+    await loaded(page)
     const { hydratedAt, requests } = await page.evaluate(() => ({
       hydratedAt: Number(document.documentElement.dataset.hydrated),
       requests: performance

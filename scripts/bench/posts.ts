@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { answerPosts, manyPosts } from '../../tests/kit/many-posts.ts'
 import { MANY, timeFewAndMany } from '../../tests/kit/measuring.ts'
-import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
+import { newVisitor, open, PHONE, settled } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
 const TURNS = 7
@@ -64,7 +64,7 @@ export const measure: Measure = async ({ app, browser }) => {
     await answerPosts(page, many.slice(0, count), listening)
     await open(page, '/posts')
     await page.getByRole('searchbox').waitFor()
-    await page.waitForTimeout(1000)
+    await settled(page)
     const timing = page.evaluate(timeSteps)
     await page.locator('body[data-timing]').waitFor()
     answer()

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { DESK, newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
+import { DESK, loaded, newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
 /** A cheap phone's processor is about this much slower than a laptop's. */
@@ -37,7 +37,7 @@ export const measure: Measure = async ({ app, browser }) => {
     for (const reducedMotion of ['no-preference', 'reduce'] as const) {
       const page = await newVisitor(browser, app, { as: 'shop', viewport, reducedMotion })
       await open(page, '/bugun')
-      await page.waitForLoadState('networkidle')
+      await loaded(page)
       await timeMove(page, other)
 
       const devtools = await page.context().newCDPSession(page)

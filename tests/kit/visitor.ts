@@ -2,6 +2,7 @@ import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import { CONSENT_COOKIE, type ConsentChoice } from '#consent/consent.ts'
 import { type FamilySite, MAKER_DOMAIN } from '#core/config/hosts.ts'
 import { LANG_COOKIE, type Locale } from '#core/config/locale.ts'
+import { SUPPORT_CONFIG_PATH } from '#core/config/support-widget.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
 import { pressPatiently } from './patient-press.ts'
@@ -14,7 +15,10 @@ export const DESK = { width: 1280, height: 800 }
 export const ORDINARY_USER_AGENT =
   'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/158.0.0.0 Safari/537.36'
 
-/** Shorter than a test's limit, so that a failure names its step. */
+/**
+ * Shorter than a test's limit, so that a failure names its step, and than the half minute after which the first screens
+ * read anew by themselves.
+ */
 const STEP_TIMEOUT_MS = 20_000
 
 export interface VisitorOptions extends Omit<BrowserContextOptions, 'locale'> {
@@ -73,6 +77,25 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
 
 export async function hydrated(page: Page): Promise<void> {
   await page.locator('html[data-hydrated]').waitFor({ state: 'attached' })
+}
+
+const hasAskedFor = (path: string) =>
+  performance.getEntriesByType('resource').some(({ name }) => name.includes(path))
+
+/**
+ * Until the page has begun all that it does by itself: last of all, once it is idle, it asks for the support chat.
+ * Under `page.clock` this cannot be seen.
+ */
+export async function settled(page: Page): Promise<void> {
+  await page.waitForFunction(hasAskedFor, SUPPORT_CONFIG_PATH)
+}
+
+/** Until the page has all that its screen shows, and nothing says any more that it is on its way. */
+export async function loaded(page: Page): Promise<void> {
+  await settled(page)
+  // The gallery shows the signs of waiting on purpose.
+  if (new URL(page.url()).pathname === '/ui') return
+  await page.locator('.ui-skeleton:visible, .ui-spinner:visible').first().waitFor({ state: 'detached' })
 }
 
 const areClosedLayersGone = () =>

@@ -1,4 +1,5 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import {
   BRAND_TEMPLATES,
@@ -60,7 +61,11 @@ export function TemplatePicker({ value, onChange, data, logoUrl, photo, locale }
                 onClick={() => onChange(id)}
               >
                 <span className="aspect-4/5 w-full overflow-hidden rounded-thumb bg-line">
-                  {previews[id] && <img src={previews[id]} alt="" className="size-full" />}
+                  {previews[id] ? (
+                    <img src={previews[id]} alt="" className="size-full" />
+                  ) : (
+                    <Skeleton className="size-full" />
+                  )}
                 </span>
                 <span lang="tr">
                   {id}. {name}

@@ -1,15 +1,12 @@
 import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import jpeg from 'jpeg-js'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Pixels } from '#media/pixels.ts'
 import { findProduct, type PhotoPart } from './find-product.ts'
 import { MODEL, RUNTIME } from './load-product-net.ts'
 import { NET_SIDE, openProductNet } from './product-net.ts'
 import { applyMask } from './soft-edge.ts'
-
-// A look takes a second, and on a busy machine ten.
-vi.setConfig({ testTimeout: 90_000 })
 
 const fileOf = (name: string) => new Uint8Array(readFileSync(fileURLToPath(import.meta.resolve(name)))).buffer
 const runtime = fileOf('onnxruntime-web/ort-wasm-simd-threaded.wasm')

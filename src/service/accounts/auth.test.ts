@@ -133,7 +133,7 @@ test('a copy of the data file opens no session and holds no key of a mailed link
   expect(JSON.stringify(copy.prepare('SELECT * FROM verification').all())).not.toContain(link)
 })
 
-test('guessing stops the guesser, and the owner still has every way in', { timeout: 60_000 }, async () => {
+test('guessing stops the guesser, and the owner still has every way in', async () => {
   const email = 'guessed@example.com'
   await signUp(email)
   const ownDevice = cookieOf(await signIn(email))

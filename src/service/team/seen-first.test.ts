@@ -201,14 +201,9 @@ async function walk(seed: number): Promise<void> {
   expect(faults, log.join('\n')).toEqual([])
 }
 
-// It takes a few seconds, and much longer beside all other tests.
-test(
-  'whatever a platform holds, the owner has agreed to in just these words, on this account, once',
-  { timeout: 120_000 },
-  async () => {
-    // In one transaction the disk is written once, which is most of the time.
-    await transactionAtStart(async () => {
-      for (let seed = 1; seed <= WALKS; seed++) await walk(seed)
-    })
-  },
-)
+test('whatever a platform holds, the owner has agreed to in just these words, on this account, once', async () => {
+  // In one transaction the disk is written once, which is most of the time.
+  await transactionAtStart(async () => {
+    for (let seed = 1; seed <= WALKS; seed++) await walk(seed)
+  })
+})
