@@ -67,11 +67,12 @@ test('a wide product gets room at its sides, unless that opens but a thin band',
   expect([0.7, 0.74, 0.85].map(bandWith).map(Math.round)).toEqual([0, 0, 120])
 })
 
-test('a photo full of detail reaches the strip of every layout, and no blur stands between', () => {
+test('a photo full of detail fills what every layout leaves, and no blur stands beside it', () => {
   const draft = draftWith(ALL)
   for (const [layoutId, left, top, right, bottom] of [
     [1, 0, 0, 1080, 930],
     [4, 0, 118, 1080, 1080],
+    [6, 0, 0, 1080, 1080],
     [8, 116, 0, 1080, 1080],
     [12, 34, 34, 1046, 904],
     [15, 0, 0, 1080, 1004],

@@ -65,12 +65,12 @@ export function automaticCrop(
     return placeCutOut(photo, frame, free, picked)
   }
   const free = useBuiltInLayout ? clearOfStrips(...drawn) : undefined
-  if (!free) return placeProduct(photo, frame, cover)
   const filling = placeProduct(photo, frame, true, free)
-  // Between photo and strip, a band of blur looks like a broken upload.
+  // Beside a photo, a band of blur looks like a broken upload.
   if (!groundOf({ photoMeta: photo })) return filling
   const roomy = placeProduct({ ...photo, focus: withRoom(photo.focus) }, frame, cover, free)
-  return roomy.scale < WORTH_A_BAND * filling.scale ? roomy : filling
+  // Of a finished design, nothing may be cut off.
+  return photo.ground || roomy.scale < WORTH_A_BAND * filling.scale ? roomy : filling
 }
 
 /** For the draft's photo in its frame. */
