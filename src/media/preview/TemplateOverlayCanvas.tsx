@@ -19,7 +19,7 @@ interface TemplateOverlayCanvasProps {
   className?: string
   /** The size of the published picture. */
   size?: Size | null
-  /** The photo before framing, and its crop: automatic colours are taken from them. */
+  /** The photo before framing, and its crop: the colours depend on what lies beneath. */
   photoSrc?: string | null
   crop?: Crop | null
   /** What the editor is about to make of that photo. */
@@ -45,8 +45,7 @@ export function TemplateOverlayCanvas(props: TemplateOverlayCanvasProps) {
   const shownId = layoutId && layoutId >= 1 && layoutId <= MAX_STORED_LAYOUT_ID ? layoutId : null
   const templateDataUrl = shownId ? null : props.templateDataUrl
   const hasOverlay = Boolean(shownId ?? templateDataUrl)
-  // With given colours the photo plays no part, and moving it draws nothing.
-  const src = shownId && autoColor ? props.photoSrc : null
+  const src = shownId && props.photoSrc
 
   const request = {
     width,

@@ -10,7 +10,7 @@ import { layoutScale } from './marks.ts'
 import { openingBetween } from './opening.ts'
 import { paintMark } from './painters.ts'
 
-/** Draws a layout over what is on the canvas, and says where it leaves the picture free. Colours are automatic only with a sampler. */
+/** Draws a layout over what is on the canvas, and says where it leaves the picture free. */
 export function drawBrandTemplate(
   ctx: CanvasContext,
   width: number,
@@ -18,11 +18,11 @@ export function drawBrandTemplate(
   layoutId: number,
   options: BrandTemplateOptions,
   logo: Picture | null = null,
-  colorSampler: ColorSampler | null = null,
+  sampler: ColorSampler | null = null,
 ): Rect {
   const scale = layoutScale({ width, height })
-  const sampler = isTemplateAutoColor(options) ? colorSampler : null
-  const wholePicture = sampler?.(0, 0, width, height)
+  const autoColor = isTemplateAutoColor(options)
+  const wholePicture = autoColor && sampler?.(0, 0, width, height)
 
   ctx.save()
   const nameWidth = (font: Font) => {
@@ -41,6 +41,7 @@ export function drawBrandTemplate(
     initials: templateInitials(name),
     lineColor: line(),
     textColor: ink(),
+    autoColor,
     sampler,
   }
   for (const mark of marks) paintMark(easel, mark)

@@ -10,7 +10,7 @@ import type { Crop, Size } from '#media/formats.ts'
 import type { Picture } from '#media/load-image.ts'
 import { toPngDataUrl, withCanvas } from '#media/render.ts'
 import { makeCanvasColorSampler } from './auto-color.ts'
-import { isTemplateAutoColor, type BrandTemplateOptions } from './catalog.ts'
+import type { BrandTemplateOptions } from './catalog.ts'
 import { drawBrandTemplate, withTemplateLogo } from './draw-brand-template.ts'
 
 interface TemplateOverlayRequest extends Omit<BrandTemplateOptions, 'autoColor'>, Partial<Size> {
@@ -45,7 +45,7 @@ export interface LiveOverlayRequest extends Size {
   templateDataUrl?: string | null
   options: BrandTemplateOptions
   logoUrl?: string | null
-  /** What the overlay lies on, for automatic colours. */
+  /** What the overlay lies on: its colours depend on it. */
   photo?: PhotoBeneath
 }
 
@@ -91,6 +91,6 @@ export function drawLiveOverlay(request: LiveOverlayRequest) {
       const opening = await drawOn(ctx, backdrop)
       return { overlay: await createImageBitmap(ctx.canvas), opening }
     })
-  if (!photo || !layoutId || !isTemplateAutoColor(options)) return draw(null)
+  if (!photo || !layoutId) return draw(null)
   return withCanvas(size, async (backdrop) => draw((await drawBeneath(backdrop, photo)) ? backdrop : null))
 }

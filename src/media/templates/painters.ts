@@ -1,5 +1,5 @@
 import type { CanvasContext } from '#media/canvas.ts'
-import { hexToRgba, luma, parseHexColor } from '#media/color.ts'
+import { contrastRatio, hexToRgba, luma, parseHexColor, type Rgb } from '#media/color.ts'
 import { clamp } from '#media/geometry.ts'
 import type { Picture } from '#media/load-image.ts'
 import { traceRoundRect } from '#media/round-rect.ts'
@@ -25,7 +25,8 @@ interface Easel {
   initials: string
   lineColor: string
   textColor: string
-  /** Only with automatic colours. */
+  autoColor: boolean
+  /** Null where nothing lies beneath. */
   sampler: ColorSampler | null
 }
 
@@ -123,9 +124,18 @@ function shadowColorFor(ink: string): string {
   return rgb && luma(...rgb) < 128 ? '#ffffff' : '#000000'
 }
 
+/** With its shadow, a text can be read from here on. */
+const SEEN_FROM = 2
+
+/** Whether a chosen colour is gone where the text stands on the photo itself, as white is on a cut-out's ground. */
+function isLostOn(beneath: Rgb, { color, shadow }: TextMark): boolean {
+  const ink = shadow ? parseHexColor(color) : null
+  return ink !== null && contrastRatio(ink, beneath) < SEEN_FROM
+}
+
 function paintText(easel: Easel, mark: TextMark) {
   if (!mark.value) return
-  const { ctx, scale, W, sampler } = easel
+  const { ctx, scale, W, autoColor, sampler } = easel
   const { align = 'left', font } = mark
   ctx.translate((mark.x ?? W / 2) * scale, mark.y * scale)
   if (mark.upwards) ctx.rotate(-Math.PI / 2)
@@ -140,7 +150,8 @@ function paintText(easel: Easel, mark: TextMark) {
   const height = Math.round(font.size * scale)
   const beneath = sampler?.(-width * BEFORE_ANCHOR[align], -height / 2, width, height)
 
-  const ink = beneath ? templateTextColorFor(beneath) : mark.color
+  const isChosen = !beneath || !(autoColor || isLostOn(beneath, mark))
+  const ink = isChosen ? mark.color : templateTextColorFor(beneath)
   ctx.fillStyle = ink
   if (mark.shadow) castShadow(easel, mark.shadow, 14, 2, shadowColorFor(ink))
   ctx.fillText(fitText(mark.value, maxWidth, measure), 0, 0)
@@ -150,9 +161,9 @@ function paintInitials(easel: Easel, { x, y, size, ring, fill, letters }: BadgeM
   if (!easel.initials) return
   const radius = size / 2
   const centre = { x: x + radius, y: y + radius }
-  const { scale, sampler, lineColor } = easel
+  const { scale, autoColor, sampler, lineColor } = easel
   // The line colour stands out from the photo, which says nothing of the strip that a badge may stand on.
-  const beneath = sampler?.(x * scale, y * scale, size * scale, size * scale)
+  const beneath = autoColor && sampler?.(x * scale, y * scale, size * scale, size * scale)
   paintMark(easel, {
     kind: 'disc',
     ...centre,

@@ -4,7 +4,7 @@ import type { Crop } from '#media/formats.ts'
 import { withPicture, type Picture } from '#media/load-image.ts'
 import { toJpegDataUrl, withCanvas } from '#media/render.ts'
 import { makeCanvasColorSampler } from './auto-color.ts'
-import { BRAND_TEMPLATES, isTemplateAutoColor, type BrandTemplateOptions } from './catalog.ts'
+import { BRAND_TEMPLATES, type BrandTemplateOptions } from './catalog.ts'
 import { drawBrandTemplate, withTemplateLogo } from './draw-brand-template.ts'
 import { drawAsPosted } from './overlay.ts'
 
@@ -50,8 +50,7 @@ export function drawTemplatePreviews({ options, logoUrl, photo }: PreviewsReques
         for (const { id } of BRAND_TEMPLATES) {
           if (picture) drawAsPosted(ctx, picture, photo?.crops[id] ?? DEFAULT_CROP, photo?.ground)
           else drawPreviewBackdrop(ctx, width, height)
-          const sampler = picture && isTemplateAutoColor(options) ? makeCanvasColorSampler(ctx) : null
-          drawBrandTemplate(ctx, width, height, id, options, logo, sampler)
+          drawBrandTemplate(ctx, width, height, id, options, logo, picture && makeCanvasColorSampler(ctx))
           previews[id] = await toJpegDataUrl(ctx, 0.82)
         }
         return previews

@@ -47,37 +47,57 @@ test('initials are Turkish capitals, and texts are cut between whole characters,
   expect(fit('Sanayi Caddesi   ·   0224 111 22 33', 300)).toBe('Sanayi C…   ·   0224 111 22 33')
 })
 
-test('a long name is written smaller, and loses letters only when that is not enough', () => {
-  const written: [text: string, size: number][] = []
+/** Of an easel whose letters are as wide as high: each text as it was written. */
+function makeEasel() {
+  const written: { text: string; size: number; ink: string }[] = []
   const size = () => Number(/\d+(?=px)/.exec(ctx.font))
   const ctx = {
     font: '',
+    fillStyle: '',
     save() {},
     restore() {},
     translate() {},
     measureText: (text: string) => ({ width: text.length * size() }),
-    fillText: (text: string) => written.push([text, size()]),
+    fillText: (text: string) => written.push({ text, size: size(), ink: ctx.fillStyle }),
   }
-  const easel = {
-    ctx: ctx as never,
+  const plain = {
     scale: 1,
     W: 1080,
     logo: null,
     initials: '',
     lineColor: '',
     textColor: '',
+    autoColor: false,
   }
+  return { written, easel: { ...plain, ctx: ctx as never, sampler: null } }
+}
+
+test('a long name is written smaller, and loses letters only when that is not enough', () => {
+  const { written, easel } = makeEasel()
   const paint = (name: string, room: number) =>
-    paintMark({ ...easel, sampler: null }, text(name, [0, 0], room, sans(700, 40), '#fff'))
+    paintMark(easel, text(name, [0, 0], room, sans(700, 40), '#fff'))
   for (const name of ['Çiçekçi', 'Çiçekçilik', 'Çiçekçilik ve Peyzaj']) paint(name, 300)
   // On a wide picture.
   paint('Kadıköy Çiçekçilik ve Peyzaj', 1200)
-  expect(written).toEqual([
+  expect(written.map(({ text, size }) => [text, size])).toEqual([
     ['Çiçekçi', 40],
     ['Çiçekçilik', 30],
     ['Çiçekçili…', 28],
     ['Kadıköy Çiçekçilik ve Peyzaj', 37],
   ])
+})
+
+test('a chosen colour gives way on a photo where it would be gone, but not on the layout’s own strip', () => {
+  const { written, easel } = makeEasel()
+  const paint = (beneath: Rgb, shadow?: number) =>
+    paintMark(
+      { ...easel, sampler: () => beneath },
+      text('0533', [0, 0], 300, sans(700, 40), '#ffffff', { shadow }),
+    )
+  paint([255, 255, 255], 0.45)
+  paint([90, 60, 30], 0.45)
+  paint([255, 255, 255])
+  expect(written.map(({ ink }) => ink)).toEqual([templateTextColorFor([255, 255, 255]), '#ffffff', '#ffffff'])
 })
 
 describe('the layouts', () => {
