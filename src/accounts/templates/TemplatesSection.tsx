@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useSettings } from '#accounts/settings/settings-context.ts'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -12,6 +13,7 @@ const OWN_IMAGE = defineTexts({ tr: 'Kendi görselini yükle', en: 'Upload your 
 
 export function TemplatesSection() {
   const { read } = useSettings()
+  const shop = usePostingShop() ?? read
   const [upload] = useTemplateUpload()
   const [wasPicked] = useState(Boolean(upload.image))
 
@@ -20,7 +22,7 @@ export function TemplatesSection() {
       <p lang="tr" className="text-small text-soft">
         Logo ve bilgilerin olduğu saydam görsel. Fotoğrafın üzerine biner, orijinal değişmez.
       </p>
-      <SavedTemplates {...read} />
+      <SavedTemplates {...shop} />
       <Disclosure title={useTexts(OWN_IMAGE)} startsOpen={wasPicked} className="border-y">
         <TemplateUploadForm />
       </Disclosure>

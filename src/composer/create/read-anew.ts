@@ -1,7 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { businessPlaceQuery } from '#business/place/queries.ts'
-import { brandsQuery } from '#business/queries.ts'
-import { profileQuery } from '#business/queries.ts'
+import { brandsQuery, profileQuery } from '#business/queries.ts'
 import { renewFromCard } from '#composer/card/from-card.tool.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { changeCrop, handCropOf } from '#composer/draft/crop-store.ts'
+import { changeCrop, handCropOf, placeByHand } from '#composer/draft/crop-store.ts'
 import { currentDraft } from '#composer/draft/draft-store.ts'
 import { prepareEdit } from '#composer/editor/editing.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
@@ -73,16 +73,18 @@ test('a crop stays, made before the cut or after it, by hand or in the editor', 
   expect(handCropOf(currentDraft())).toEqual(byHand)
 })
 
-test('of an edit to a cut-out on its own canvas, the filter stays in the photo, but no crop', async () => {
+test('of what was done to a cut-out on its own canvas, the filter stays in the photo, but neither crop nor format', async () => {
   const photo = await convertImageFile(new File([], 'cup'))
   await handlePhotoFile(new File([], 'cup'))
   vi.mocked(convertImageFile).mockResolvedValueOnce({ ...photo, cutAt: { x: 0, y: 1 } })
   await cutOutPhoto()
   await edit({ filter: 'warm', zoom: 2, ox: 1 })
   expect(currentDraft().picked).toMatchObject({ cutAt: { x: 0, y: 1 }, edited: { change: { zoom: 2 } } })
+  placeByHand({ x: 0, y: 0, scale: 2 }, { x: 0, y: 0, scale: 1 })
+  expect(currentDraft().picked!.placedIn).toBe('square')
   await undo()
   expect(currentDraft().picked).toMatchObject({ edited: { change: { filter: 'warm', zoom: 1, ox: 0 } } })
-  expect(currentDraft().picked!.cutAt).toBeUndefined()
+  expect(currentDraft().picked).toMatchObject({ cutAt: undefined, placedIn: undefined })
 })
 
 test('an old page, whose worker is gone since a release, offers the reload, but none without a line', async () => {

@@ -21,12 +21,13 @@ async function editAlike(file: File, change: PhotoChange) {
  * the logo and words on top. Only a crop of the cut-out's own canvas means nothing in the photo.
  */
 export async function bringBackgroundBack(): Promise<void> {
-  const { uncut: { file, edited } = {}, edited: since, cutAt } = currentDraft().picked ?? {}
+  const { uncut: { file, edited, placedIn } = {}, edited: since, cutAt } = currentDraft().picked ?? {}
   if (!file) return
   const change = since && cutAt ? { ...changeOf(NO_EDIT), filter: since.change.filter } : since?.change
   await keepingCrop(() =>
     reworkPhoto(async () => ({
       ...(change ? await editAlike(file, change) : { file, edited }),
+      ...(cutAt && { placedIn }),
       uncut: undefined,
       cutAt: undefined,
     })),
