@@ -30,7 +30,7 @@ const chunkFileNames = ({ isDynamicEntry }: Rolldown.PreRenderedChunk) =>
  * comes in a few files, and small shared pieces are copied to where they are used.
  */
 const codeSplitting = {
-  inlineChunks: { maxSize: 12_000, maxDuplicatedSize: 150_000 },
+  inlineChunks: { maxSize: 12_000, maxDuplicatedSize: 170_000 },
   groups: [
     { name: 'react', test: /node_modules[\\/](?:react|react-dom|scheduler|use-sync-external-store)[\\/]/ },
     { name: 'framework', test: /node_modules[\\/]@tanstack[\\/](?!react-virtual|virtual)/ },
