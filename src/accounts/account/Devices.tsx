@@ -55,7 +55,11 @@ export function Devices({ email }: { email: string }) {
       </Loaded>
       {!security.isPending && (
         <div className="mt-4">
-          <NewPassword email={email} isConfirmed={security.data?.emailConfirmed !== false} />
+          <NewPassword
+            email={email}
+            isConfirmed={security.data?.emailConfirmed !== false}
+            isFirst={security.data?.hasPassword === false}
+          />
         </div>
       )}
       <p className="mt-8 mb-3 text-small text-soft">{texts.noPhotos}</p>

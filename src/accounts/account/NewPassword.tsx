@@ -17,6 +17,10 @@ const TEXTS = defineTexts({
     why: 'Şifreni başkası da biliyorsa yenile. E-postana bir bağlantı gelir; yeni şifreyle bütün cihazlarda oturum kapanır.',
     unconfirmed: 'Şifreni yenilemek için önce e-posta adresini doğrula.',
     send: 'Şifreyi yenile',
+    first: {
+      why: 'Bu hesapta şifre yok. Bir şifre belirlersen bütün cihazlarda oturum kapanır; bağlantısı e-postana gelir.',
+      send: 'Şifre belirle',
+    },
     failed: 'Şifre yenileme e-postası gönderilemedi',
     codesTitle: 'Doğrulama kodun yanında mı?',
     codes:
@@ -27,6 +31,10 @@ const TEXTS = defineTexts({
     why: 'Change your password if somebody else knows it. You get a link by email; the new password ends the sessions on all devices.',
     unconfirmed: 'To change your password, confirm your email address first.',
     send: 'Change password',
+    first: {
+      why: 'This account has no password. If you set one, the sessions on all devices end; you get a link by email.',
+      send: 'Set a password',
+    },
     failed: 'Reset email could not be sent',
     codesTitle: 'Do you have your codes at hand?',
     codes:
@@ -39,12 +47,15 @@ interface NewPasswordProps {
   email: string
   /** An account whose address nobody has confirmed loses its connections when its password is reset. */
   isConfirmed: boolean
+  /** Whoever signed up through a provider has none yet. */
+  isFirst: boolean
 }
 
 /** Whoever knows the old password is out once the link in the mail has been used. */
-export function NewPassword({ email, isConfirmed }: NewPasswordProps) {
+export function NewPassword({ email, isConfirmed, isFirst }: NewPasswordProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
+  const { why, send } = isFirst ? texts.first : texts
   const client = useQueryClient()
   const [{ info, problem }, show] = useState<LoginOutcome>({})
 
@@ -69,9 +80,9 @@ export function NewPassword({ email, isConfirmed }: NewPasswordProps) {
   if (!isConfirmed) return <p className="text-small text-soft">{texts.unconfirmed}</p>
   return (
     <div className="grid justify-items-start gap-3">
-      <p className="text-small text-soft">{texts.why}</p>
+      <p className="text-small text-soft">{why}</p>
       <WorkingButton variant="outline" working={sending.isPending} onClick={() => sending.send()}>
-        {texts.send}
+        {send}
       </WorkingButton>
       <InfoLine info={info} />
       <ErrorLine problem={problem} />

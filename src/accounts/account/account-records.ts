@@ -3,6 +3,8 @@ export interface AccountSecurity {
   methods: string[]
   /** False until the link in its mail was opened. */
   emailConfirmed?: boolean
+  /** False for whoever only ever signed in through a provider. */
+  hasPassword?: boolean
   devices: { id: string; label: string; seen: string }[]
 }
 

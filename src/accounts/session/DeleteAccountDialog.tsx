@@ -22,7 +22,7 @@ const TEXTS = defineTexts({
       goes: 'Pelora ve Ardena hesabın birlikte, kalıcı olarak silinir: gönderiler, fotoğraflar, siparişler, müşteriler, ürün kartları, herkese açık sayfan, ekibin ve ayarlar. Bağlı sosyal hesap izinleri geri alınır. Bu işlem geri alınamaz.',
       notes: [
         'Fotoğraflar “Verilerimi indir” dosyasında yok; saklamak istediklerini gönderilerinin sayfasından indir.',
-        'Sayfanın adı bir yıl kimseye verilmez. Aynı e-posta adresini yeniden doğrularsan hemen geri alırsın.',
+        'Herkese açık sayfan varsa adı bir yıl başkasına verilmez. Aynı e-posta adresini yeniden doğrularsan hemen geri alabilirsin.',
       ],
     },
     member: {
@@ -43,7 +43,7 @@ const TEXTS = defineTexts({
       goes: 'Your Pelora and Ardena account is deleted as one, for good: posts, photos, orders, customers, product cards, your public page, your team and settings. Social account access is revoked. This cannot be undone.',
       notes: [
         'The file of “Download my data” holds no photos; download those you want to keep from their posts’ pages.',
-        'For a year nobody else gets your page’s name. Confirm the same email address again, and you get it back at once.',
+        'If you have a public page, nobody else gets its name for a year. Confirm the same email address again, and you can take it back at once.',
       ],
     },
     member: {

@@ -126,6 +126,13 @@ export function hasConfirmedEmail(userId: UserId): boolean {
   return database.prepare('SELECT 1 FROM user WHERE id = ? AND emailVerified = 1').get(userId) !== undefined
 }
 
+export function hasPassword(userId: UserId): boolean {
+  return (
+    database.prepare('SELECT 1 FROM account WHERE userId = ? AND password IS NOT NULL').get(userId) !==
+    undefined
+  )
+}
+
 /** As a provider gave it, or as it was typed at the sign-up. */
 export function nameAtSignUp(userId: UserId): string {
   return String(database.prepare('SELECT name FROM user WHERE id = ?').get(userId)?.name ?? '')

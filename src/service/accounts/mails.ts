@@ -49,7 +49,7 @@ const DELETED = defineTexts({
   tr: {
     subject: 'Hesabın silindi',
     owner:
-      'Pelora ve Ardena hesabın, içindeki her şeyle birlikte silindi. Herkese açık sayfanın adı bir yıl kimseye verilmez; bu adresle yeniden hesap açıp adresini doğrularsan onu hemen geri alırsın.',
+      'Pelora ve Ardena hesabın, içindeki her şeyle birlikte silindi. Herkese açık sayfan vardıysa adı bir yıl başkasına verilmez; bu adresle yeniden hesap açıp adresini doğrularsan onu hemen geri alabilirsin.',
     member:
       'Pelora ve Ardena hesabın, kendi dükkânınla birlikte silindi. Ekip için hazırladıkların ekipte kaldı.',
     notYou: `Sen silmediysen ${CONTACT_EMAIL} adresine yaz.`,
@@ -57,7 +57,7 @@ const DELETED = defineTexts({
   en: {
     subject: 'Your account has been deleted',
     owner:
-      'Your Pelora and Ardena account has been deleted with all that was in it. For a year nobody else gets the name of your public page; open an account with this address again and confirm it, and you get it back at once.',
+      'Your Pelora and Ardena account has been deleted with all that was in it. If you had a public page, nobody else gets its name for a year; open an account with this address again and confirm it, and you can take it back at once.',
     member:
       'Your Pelora and Ardena account has been deleted, together with your own shop. What you made for the team has stayed with the team.',
     notYou: `If it wasn’t you, write to ${CONTACT_EMAIL}.`,

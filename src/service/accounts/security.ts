@@ -3,7 +3,7 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatIstanbulDateTime } from '#locale/dates.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { type Actor, findSession } from './actor.ts'
-import { auth } from './auth.ts'
+import { auth, hasPassword } from './auth.ts'
 import { playedProvider, STAND_INS } from './providers/stand-in.ts'
 
 const TEXTS = defineTexts({
@@ -67,6 +67,7 @@ export async function securityOf({ userId, locale }: Actor, headers: Headers): P
   const found = await findSession(headers)
   return {
     emailConfirmed: found?.user.emailVerified,
+    hasPassword: hasPassword(userId),
     methods: await signInMethodsOf(userId, locale),
     devices: (await sessionsOf(userId, locale)).map(({ id, device, seenAt }) => ({
       id,

@@ -16,8 +16,8 @@ import { isKeptFrom, keepLeftNames, takeBackName } from './left-names.ts'
 
 const TAKEN = { tr: 'Bu ad alınmış, başka bir ad seç.', en: 'This name is taken. Pick another one.' }
 const LEFT = {
-  tr: 'Bu ad, hesabını silen bir işletmeye ayrılmış. Senin idiyse önce Hesap sayfasında e-posta adresini doğrula.',
-  en: 'This name is kept for a business that deleted its account. If it was yours, first confirm your email address on the Account page.',
+  tr: 'Bu ad, hesabını silen bir işletmeye ayrılmış. Senin idiyse o hesabın e-posta adresiyle gir ve adresini Hesap sayfasında doğrula.',
+  en: 'This name is kept for a business that deleted its account. If it was yours, sign in with that account’s email address and confirm it on the Account page.',
 }
 
 interface StoredPage extends BioSettings {
