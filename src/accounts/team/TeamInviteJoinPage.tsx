@@ -90,7 +90,7 @@ function Invitation({ token, invite }: { token: string; invite: TeamInviteLookup
       </div>
       <FieldError>{answer?.ok === false && answer.message}</FieldError>
       <FailureLine error={error} fallback={texts.wentWrong} />
-      <WorkingButton size="lg" working={isPending || answer?.ok === true} onClick={() => send()}>
+      <WorkingButton size="lg" working={isPending} onClick={() => send()}>
         {texts.accept}
       </WorkingButton>
     </>

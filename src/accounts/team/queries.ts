@@ -2,6 +2,7 @@ import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
+import { SHOP_CHANGE } from '#core/session/shop-of-page.ts'
 import {
   acceptTeamInvite,
   cancelTeamInvite,
@@ -58,18 +59,30 @@ export const memberDutyMutation = () =>
     scope: { id: 'member-duty' },
   })
 
-/** All that the page holds is another shop's afterwards, so it starts anew, and "back" does not lead to it. */
-const startAnew = () => location.replace('/')
+/**
+ * All that the page holds is another shop's afterwards, so it starts anew, and "back" does not lead to it. Until then the
+ * change counts as under way.
+ */
+function startAnew(): Promise<never> {
+  location.replace('/')
+  return new Promise(() => {})
+}
 
 export const leaveTeamMutation = () =>
-  mutationOptions({ mutationFn: () => leaveTeam(), retry: retryIfLost, onSuccess: startAnew })
+  mutationOptions({
+    mutationKey: SHOP_CHANGE,
+    mutationFn: () => leaveTeam(),
+    retry: retryIfLost,
+    onSuccess: startAnew,
+  })
 
 export const teamInviteQuery = (token: string) =>
   queryOptions({ queryKey: ['team-invite', token], queryFn: () => getTeamInvite({ data: { token } }) })
 
 export const acceptInviteMutation = (token: string, locale: Locale) =>
   mutationOptions({
+    mutationKey: SHOP_CHANGE,
     mutationFn: () => acceptTeamInvite({ data: { token, locale } }),
     retry: retryIfLost,
-    onSuccess: ({ ok }) => ok && startAnew(),
+    onSuccess: ({ ok }) => (ok ? startAnew() : undefined),
   })

@@ -17,16 +17,19 @@ interface ShopOfPage {
 export const shopStore = createPageStore<ShopOfPage>({ isLeft: false })
 onNextPerson(() => shopStore.set({ isLeft: false }))
 
-const KEY_PREFIX = 'pelora-shop-'
+/** The key of a change that takes the person to another shop: its answer leads them on, and no reload comes between. */
+export const SHOP_CHANGE = ['shop-change']
+
+export const SHOP_PREFIX = 'pelora-shop-'
 
 /** Where somebody last worked in this tab. A new page knows it before the server has answered. */
-export const lastShopOf = (person: string) => tabStorage.read(KEY_PREFIX + person) ?? undefined
+export const lastShopOf = (person: string) => tabStorage.read(SHOP_PREFIX + person) ?? undefined
 
 /** Every answer names its shop. False for one that does not belong on this page. */
 export function noteShop(shopId: string | undefined): boolean {
   const { id } = shopStore.get()
   if (!shopId || shopId === id) return true
-  tabStorage.write(KEY_PREFIX + (sessionStore.get().user?.id ?? lastUserId()), shopId)
+  tabStorage.write(SHOP_PREFIX + (sessionStore.get().user?.id ?? lastUserId()), shopId)
   shopStore.set(id ? { id, isLeft: true } : { id: shopId, isLeft: false })
   return id === undefined
 }

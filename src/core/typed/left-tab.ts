@@ -7,6 +7,7 @@ import { wasTabStorageEmpty } from '#core/browser/new-tab.ts'
 import { deviceStorage, tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { lastUserId } from '#core/session/session.ts'
+import { SHOP_PREFIX } from '#core/session/shop-of-page.ts'
 
 export const TYPED_PREFIX = 'pelora-typed-'
 const LEFT_KEY = 'pelora-left-tab'
@@ -22,7 +23,10 @@ function isTabRestored(): boolean {
 }
 
 function leaveCopy(): void {
-  const typed = tabStorage.entries().filter(([key]) => key.startsWith(TYPED_PREFIX))
+  // With the shop for which it was typed.
+  const typed = tabStorage
+    .entries()
+    .filter(([key]) => key.startsWith(TYPED_PREFIX) || key.startsWith(SHOP_PREFIX))
   // Whoever has signed out leaves nothing behind.
   const isLeft = document.visibilityState === 'hidden' && typed.length > 0 && lastUserId()
   if (isLeft)

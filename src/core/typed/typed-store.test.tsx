@@ -100,6 +100,29 @@ test('a form in another shop is another one, and stands again when the person is
   expect(backHome.note().get()).toBe('0532 111 22 33 / 4')
 })
 
+test('what a phone brings back after it has ended the browser stays with its shop', async () => {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }))
+  localStorage.setItem('pelora-last-user', 'nermin')
+  async function loadIn(shop: string) {
+    const page = await loadPage()
+    page.signIn('nermin')
+    const { noteShop } = await import('#core/session/shop-of-page.ts')
+    noteShop(shop)
+    return page.note()
+  }
+  const atHome = await loadIn('nermin')
+  atHome.set('0532 111 22 33')
+  const hidden = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  document.dispatchEvent(new Event('visibilitychange'))
+  hidden.mockRestore()
+  sessionStorage.clear()
+
+  expect((await loadIn('bakery')).get()).toBe('')
+  expect((await loadIn('nermin')).get()).toBe('0532 111 22 33')
+  localStorage.clear()
+  vi.unstubAllGlobals()
+})
+
 test('what a team member types before the first answer stays in sight', async () => {
   const { signIn, note } = await loadPage()
   signIn('can')

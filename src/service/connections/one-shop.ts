@@ -15,7 +15,7 @@ export function freeAccountFor(workspaceId: WorkspaceId, platform: PlatformId, h
   const own = findConnection(workspaceId, platform)
   if (platform !== 'instagram' || (own?.oauth && own.handle === handle)) return true
   const holders = everyConnection()
-    .filter(({ value }) => value.platform === platform && value.handle === handle)
+    .filter(({ value }) => value.oauth && value.platform === platform && value.handle === handle)
     .map(({ owner }) => owner)
   if (holders.some((holder) => wasUsedWithin(holder, IDLE_DAYS))) return false
 
