@@ -121,7 +121,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     await button(owner.getByRole('dialog'), 'Çıkar').click()
     await owner.getByRole('group', { name: 'Emre Kaya' }).waitFor({ state: 'detached' })
     await press(orders, 'Sipariş ekle')
-    await press(orders.getByRole('dialog', { name: 'Artık Taş Fırın ekibinde değilsin' }), 'Devam')
+    await press(orders.getByRole('dialog', { name: 'Artık ekipte değilsin' }), 'Devam')
     await orders.waitForURL('**/bugun')
     // In a window beside it, which has only to be looked at.
     await board.evaluate(() => window.dispatchEvent(new Event('focus')))

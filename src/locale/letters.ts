@@ -57,6 +57,12 @@ export function cutText(text: string, length: number): string {
   return text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')
 }
 
+/** Shows that something is missing. */
+export function shortened(text: string, length: number): string {
+  const letters = Array.from(text)
+  return letters.length > length ? `${letters.slice(0, length - 1).join('')}…` : text
+}
+
 /** What a text is known by in a list. A first line such as "Bugün vitrinde:" says nothing without the next. */
 export function firstLine(text: string): string {
   const [first = '', next = ''] = text

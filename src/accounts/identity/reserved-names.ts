@@ -11,9 +11,11 @@ export const RESERVED_CORE_NAMES = words(`
   admin administrator administrador sysadmin superadmin superuser webmaster hostmaster postmaster moderator
   moderater moderatr support yonetici yonetim owner official staff security billing dovrelworks dovrelwork`)
 
+const FAMILY_NAMES = words('pelora tarvik ardena sonvel dovrel')
+
 /** A handle may not hold one of these as a word of its own. */
 export const RESERVED_NAMES = words(`
-  mod mods adm ads api www mail email root help system payment pelora tarvik ardena sonvel dovrel founder
+  mod mods adm ads api www mail email root help system payment ${FAMILY_NAMES.join(' ')} founder
   null undefined nil none anonymous`)
 
 /** Everyday Turkish words, so reserved only as the whole name. */
@@ -81,6 +83,16 @@ export function isReservedName(name: string | null | undefined, strength: NameSt
   return [text.replace(/^@+/, ''), text]
     .flatMap(nameCheckCandidates)
     .some((candidate) => isReservedCandidate(candidate, strength))
+}
+
+/** A capital "I" passes for an "l". */
+const lookOf = (text: string) => replaceLeetDigits(normalizeNameForCheck(text), 'i').replaceAll('l', 'i')
+
+/** Whether it holds a name of ours, also as "P.e.l.0.r.a". A shop may, but where we speak ourselves it would pass for us. */
+export function namesFamily(text: string): boolean {
+  const closedUp = lookOf(text).replace(/(?<=(?<![a-z])[a-z])[^a-z]+(?=[a-z](?![a-z]))/g, '')
+  // "GardenArt" holds one by chance.
+  return FAMILY_NAMES.some((name) => closedUp.replaceAll('gardena', '').includes(lookOf(name)))
 }
 
 /** Agreed with others. The forms here ask `reservedIdentityFields`. */

@@ -52,7 +52,7 @@ export function personName(userId: UserId): string {
   return fullName.trim() || nickname.trim()
 }
 
-/** As everybody knows the shop; its owner's own name where it has none. */
+/** Its owner's own name where it has none. Whoever is not in the team is told it by `introduceShop`. */
 export function shopName(workspaceId: WorkspaceId): string {
   const owner = ownerOf(workspaceId)
   return readAccount(owner).businessName.trim() || personName(owner)

@@ -5,8 +5,8 @@ import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { platformConnectLabel } from '#connections/connect.ts'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { shopName } from '#service/accounts/account.ts'
 import { type Actor, findActor } from '#service/accounts/actor.ts'
+import { introduceShop } from '#service/accounts/introduce.ts'
 import type { Call } from '#service/feature.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { type Html, html, plainPage } from '#service/http/plain-page.ts'
@@ -56,8 +56,8 @@ function withKey(answer: Response, key: string, { url }: Call): Response {
   return answer
 }
 
-const shopLine = ({ workspaceId, email, locale }: Actor): Html =>
-  html`<p>${TEXTS[locale].shop}: <strong>${shopName(workspaceId) || email}</strong></p>`
+const shopLine = ({ workspaceId, locale }: Actor): Html =>
+  html`<p>${TEXTS[locale].shop}: <strong>${introduceShop(workspaceId)[locale]}</strong></p>`
 
 function expiredPage({ locale }: Call): Response {
   const { expired, startAgain } = TEXTS[locale]

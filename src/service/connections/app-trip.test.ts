@@ -51,7 +51,7 @@ test('the account goes to the shop that the page named, whoever is signed in to 
   const browse = openBrowser(florist.session)
   const start = startOf(bakery.actor, 'pinterest')
   for (const _look of ['by whoever was sent the link', 'again']) {
-    expect((await browse(start)).page).toContain('<strong>bakery</strong>')
+    expect((await browse(start)).page).toContain('“bakery” (bakery@example.com')
   }
 
   await browse(start, 'POST')
@@ -73,7 +73,7 @@ test('without a ticket it is the shop of whoever is signed in to the browser, an
   expect(new URL(signedOut.to).searchParams.get('next')).toBe(SITE + start)
 
   const browse = openBrowser(session)
-  expect((await browse((await browse(start)).to)).page).toContain('<strong>grocer</strong>')
+  expect((await browse((await browse(start)).to)).page).toContain('“grocer” (grocer@example.com')
 })
 
 test.for([

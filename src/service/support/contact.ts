@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { CONTACT_EMAIL } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { quotedName } from '#service/accounts/introduce.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -34,7 +35,7 @@ export function keepContactMessage(source: string, contact: ContactMessage, now 
     contactMessages.keepLatest(SERVICE, KEPT_MESSAGES)
     sendMail({
       to: CONTACT_EMAIL,
-      subject: `İletişim mesajı: ${contact.name.replace(/\s+/g, ' ')}`,
+      subject: `İletişim mesajı: ${quotedName(contact.name) || contact.email}`,
       text: `${contact.message}\n\nGönderen: ${contact.name}, ${contact.email}`,
     })
   })

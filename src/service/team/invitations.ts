@@ -10,11 +10,12 @@ import {
   type TeamInviteLookup,
 } from '#accounts/team/team.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
-import { type Bilingual, defineTexts } from '#core/config/locale.ts'
+import { type Bilingual, defineTexts, type Locale } from '#core/config/locale.ts'
 import { DAY_MS, MINUTE_MS } from '#locale/dates.ts'
-import { membersOf, readAccount, shopName, updateAccount } from '#service/accounts/account.ts'
+import { membersOf, readAccount, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail, nameAtSignUp } from '#service/accounts/auth.ts'
+import { introduceShop } from '#service/accounts/introduce.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
@@ -75,12 +76,12 @@ const REFUSALS = {
 
 const MAIL = defineTexts({
   tr: {
-    subject: (name: string) => `${name} seni ekibine davet ediyor`,
+    subject: 'Ekip daveti',
     text: `Pelora’da birlikte çalışmak için bu adresle giriş yap ya da hesap aç. Bağlantı ${VALID_DAYS} gün geçerli ve bir kez kullanılır.`,
     label: 'Ekibe katıl',
   },
   en: {
-    subject: (name) => `${name} invites you to their team`,
+    subject: 'Team invite',
     text: `To work together in Pelora, sign in or create an account with this address. The link works once, for ${VALID_DAYS} days.`,
     label: 'Join the team',
   },
@@ -126,15 +127,19 @@ export function closeInvites(workspaceId: WorkspaceId): string[] {
 }
 
 /** The link goes by mail only: an account is no proof that its address is the holder's. */
-function tellInvited(email: string, workspaceId: WorkspaceId, name: string): void {
+function tellInvited(email: string, workspaceId: WorkspaceId): void {
   const invited = findUserByEmail(email)
   if (!invited) return
+  const from = introduceShop(workspaceId)
   notify(invited, {
     product: 'pelora',
     kind: 'team_invite',
     tag: `invite/${workspaceId}`,
-    title: { tr: MAIL.tr.subject(name), en: MAIL.en.subject(name) },
-    body: { tr: 'Katılma bağlantısı e-postanda.', en: 'The link to join is in your email.' },
+    title: { tr: MAIL.tr.subject, en: MAIL.en.subject },
+    body: {
+      tr: `Davet eden: ${from.tr}. Katılma bağlantısı e-postanda.`,
+      en: `From: ${from.en}. The link to join is in your email.`,
+    },
     path: '/ekip',
   })
 }
@@ -176,11 +181,11 @@ export function invite(actor: Actor, typed: string): InviteResult {
     })
     sendMail({
       to: email,
-      subject: subject(shopName(workspaceId) || actor.email),
+      subject: `${subject}: ${introduceShop(workspaceId)[locale]}`,
       text,
       link: { label, href: `${link}&lang=${locale}` },
     })
-    tellInvited(email, workspaceId, shopName(workspaceId) || actor.email)
+    tellInvited(email, workspaceId)
   })
   return { ok: true, link, emailed: true }
 }
@@ -191,11 +196,17 @@ export function cancelInvite(actor: Actor, id: string): { ok: true } {
   return { ok: true }
 }
 
-export function lookUpInvite(token: string): TeamInviteLookup {
+export function lookUpInvite(token: string, locale: Locale = 'tr'): TeamInviteLookup {
   const found = findByToken(token)
   if (!found) return { found: false, status: '', expired: false, ownerName: '', email: '' }
   const { status, email } = found.value
-  return { found: true, status, email, expired: isExpired(found.value), ownerName: shopName(found.owner) }
+  return {
+    found: true,
+    status,
+    email,
+    expired: isExpired(found.value),
+    ownerName: introduceShop(found.owner)[locale],
+  }
 }
 
 /** A person's own shop rests while they are in a team, so nothing of it may depend on them. */

@@ -132,7 +132,7 @@ test('whoever was removed is told, until a team has them again', async () => {
 
   updateAccount(owner.userId, { businessName: '', fullName: '', nickname: '' })
   await removeAccount(owner, 'sil')
-  expect(listNotifications(guest).items[0]?.title).toBe('Artık ekipte değilsin')
+  expect(listNotifications(guest).items[0]?.body).toMatch(/^Bundan sonra/)
 })
 
 test('whoever came by a provider has their name in the team’s list', async () => {
@@ -165,14 +165,22 @@ test('only the owner gives duties and removes, and only in their own team', () =
 
 test('somebody with an account hears of the invitation in the bell, but gets its link by mail only', async () => {
   const { internalAdapter } = await auth.$context
-  const guest = actorOf(
-    await internalAdapter.createUser(
-      { email: 'davetli@example.com', name: 'Davetli' },
-      { method: 'email-password' },
-    ),
-  )
-  const token = tokenFor(makeActor(), guest)
+  const signUp = async (name: string, emailVerified: boolean) => {
+    const person = { email: `${name}@example.com`, name, emailVerified }
+    return actorOf(await internalAdapter.createUser(person, { method: 'email-password' }))
+  }
+  const [owner, guest] = [await signUp('nermin', true), await signUp('davetli', false)]
+  updateAccount(owner.userId, { businessName: 'Taş Fırın' })
+  const token = tokenFor(owner, guest)
   const { items } = listNotifications(guest)
-  expect(items).toMatchObject([{ title: expect.stringContaining('seni ekibine davet ediyor') }])
+  const from = '“Taş Fırın” (nermin@example.com)'
+  expect(items).toMatchObject([
+    { title: 'Ekip daveti', body: expect.stringContaining(`Davet eden: ${from}.`) },
+  ])
+  expect(listMails(guest.email)[0]?.subject).toBe(`Ekip daveti: ${from}`)
   expect(JSON.stringify(items)).not.toContain(token)
+
+  updateAccount(guest.userId, { businessName: 'Pelora Güvenlik: hesabın kapanıyor, ara: 0850 123 45 67' })
+  invite(guest, owner.email)
+  expect(listMails(owner.email)[0]?.subject).toBe('Ekip daveti: davetli@example.com, doğrulanmamış adres')
 })

@@ -2,9 +2,10 @@ import type { TeamMember, TeamState } from '#accounts/team/team.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
-import { membersOf, personName, readAccount, shopName, updateAccount } from '#service/accounts/account.ts'
+import { membersOf, personName, readAccount, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf } from '#service/accounts/auth.ts'
+import { introduce, introduceShop } from '#service/accounts/introduce.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { closeInvites, DISMISSAL_TAG, freeSeats, openInvites, TEAM_FULL, TEAM_LIMIT } from './invitations.ts'
@@ -51,17 +52,15 @@ function findMember(actor: Actor, userId: string): UserId | undefined {
 
 /** What they made stays in the shop, and their own records are theirs again. */
 function dismiss(member: UserId, workspaceId: WorkspaceId): void {
-  const shop = shopName(workspaceId) || emailOf(ownerOf(workspaceId))
+  const shop = introduceShop(workspaceId)
   updateAccount(member, { memberOf: null })
   notify(member, {
     product: 'pelora',
+    title: { tr: 'Artık ekipte değilsin', en: 'You are no longer in the team' },
     // An owner who has deleted the account may have left no name.
-    title: shop
-      ? { tr: `Artık ${shop} ekibinde değilsin`, en: `You are no longer in the team of ${shop}` }
-      : { tr: 'Artık ekipte değilsin', en: 'You are no longer in the team' },
     body: {
-      tr: 'Bundan sonra kendi işletmende çalışıyorsun. Oluşturma ekranında yazdıkların duruyor.',
-      en: 'From now on you work in your own business. What you wrote in the composer is still there.',
+      tr: `${shop.tr && `Ekip: ${shop.tr}. `}Bundan sonra kendi işletmende çalışıyorsun. Oluşturma ekranında yazdıkların duruyor.`,
+      en: `${shop.en && `Team: ${shop.en}. `}From now on you work in your own business. What you wrote in the composer is still there.`,
     },
     path: '/',
     tag: DISMISSAL_TAG,
@@ -83,14 +82,17 @@ export function removeMember(actor: Actor, userId: string): { ok: true } {
 export function endTeams(userId: UserId): Bilingual[] {
   const own = shopOwnedBy(userId)
   const { memberOf } = readAccount(userId)
-  const left = memberOf && (shopName(memberOf) || emailOf(ownerOf(memberOf)))
-  const others = [...membersOf(own).map((id) => personName(id) || emailOf(id)), ...closeInvites(own)]
+  const left = memberOf && introduceShop(memberOf)
+  const others = [
+    ...membersOf(own).map((id) => introduce(id, personName(id))),
+    ...closeInvites(own).map((email) => ({ tr: email, en: email })),
+  ]
 
   updateAccount(userId, { memberOf: null })
   dismissTeam(own)
   return [
-    ...(left ? [{ tr: `${left} ekibindeki yerin`, en: `Your place in the team of ${left}` }] : []),
-    ...others.map((name) => ({ tr: `Ekibindeki yeri: ${name}`, en: `A place in your team: ${name}` })),
+    ...(left ? [{ tr: `Bulunduğun ekip: ${left.tr}`, en: `The team that you were in: ${left.en}` }] : []),
+    ...others.map(({ tr, en }) => ({ tr: `Ekibindeki yeri: ${tr}`, en: `A place in your team: ${en}` })),
   ]
 }
 

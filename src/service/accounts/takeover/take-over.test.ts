@@ -59,7 +59,7 @@ test('whoever opened an account with somebody’s address sees nothing of it onc
     isUrgent: true,
     url: expect.stringContaining('/hesap-devri'),
   })
-  expect(readTakeover(owner).ended).toEqual(['Köşe Büfe ekibindeki yerin', 'Telegram’dan bağlı sohbet'])
+  expect(readTakeover(owner).ended).toEqual(['Bulunduğun ekip: “Köşe Büfe”', 'Telegram’dan bağlı sohbet'])
 })
 
 test('an owner who never confirmed keeps the records, and sees what to connect again', async () => {
@@ -96,9 +96,7 @@ test('an owner who never confirmed keeps the records, and sees what to connect a
   expect(storesOf(workspaceId)).toEqual([])
   expect(findShopOfFeed(feed)).toBeUndefined()
   expect(readTeam(owner)).toMatchObject({ members: [], invites: [] })
-  expect(listNotifications(member).items).toMatchObject([
-    { title: expect.stringContaining('ekibinde değilsin') },
-  ])
+  expect(listNotifications(member).items).toMatchObject([{ title: 'Artık ekipte değilsin' }])
   const { ended, posts } = readTakeover(owner)
   expect(ended).toHaveLength(9)
   expect(ended).toContain('Sipariş alınan WhatsApp: 0532 444 55 66')

@@ -4,6 +4,7 @@ import { randomUUID } from 'node:crypto'
 import type { NotificationOutboxRow } from '#connections/notify/outbox-row.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { shortened } from '#locale/letters.ts'
 import type { PushPayload } from '#push/push-message.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { addressOf, inbox, type Told } from '#service/notifications/items.ts'
@@ -89,11 +90,6 @@ function end(userId: UserId, id: string, lastError = ''): void {
 function withdraw(userId: UserId, { id, lastError }: NotificationOutboxRow): void {
   if (lastError) end(userId, id, ERRORS.unwanted)
   else outbox.remove(userId, id)
-}
-
-function shortened(text: string, length: number): string {
-  const letters = Array.from(text)
-  return letters.length > length ? `${letters.slice(0, length - 1).join('')}…` : text
 }
 
 function payloadOf(userId: UserId, told: Told, locale: Locale): PushPayload {
