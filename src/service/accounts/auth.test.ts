@@ -153,6 +153,20 @@ test('guessing stops the guesser, and the owner still has every way in', async (
   expect((await signIn(email, 'yeni şifrem')).status, 'with a new password').toBe(200)
 })
 
+test('a device has its own count at each account that it has opened', { timeout: 60_000 }, async () => {
+  const [owner, helper] = ['tablet-owner@example.com', 'tablet-helper@example.com']
+  for (const email of [owner, helper]) await signUp(email)
+  const helpersPhone = cookieOf(await signIn(owner))
+  const first = cookieOf(await signIn(owner))
+  const tablet = cookieOf(await signIn(helper, PASSWORD, first))
+
+  for (const headers of [helpersPhone, {}]) {
+    for (let guess = 0; guess < MAX_GUESSES; guess++) await signIn(owner, 'yanlış', headers)
+    expect((await signIn(owner, PASSWORD, headers)).status).toBe(429)
+  }
+  expect((await signIn(owner, PASSWORD, tablet)).status).toBe(200)
+})
+
 test('a profile takes no reserved name, but keeps one that it has', () => {
   const actor = makeActor()
   const names = { nickname: 'ayla', avatarData: '', businessName: 'Mail Kargo' }

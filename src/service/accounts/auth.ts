@@ -9,14 +9,14 @@ import { features } from '#service/features.ts'
 import { openDatabase, wipe } from '#service/store/data-dir.ts'
 import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
-import { forgetGuesses, guessingLimit, signInLimit } from './guessing.ts'
+import { forgetGuesses, guessingLimit, networkLimit } from './guessing.ts'
 import { hashingTurns, verifyInTurn } from './hashing.ts'
 import { mailLimit } from './mail-limit.ts'
 import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
 import { standInProviders } from './providers/stand-in.ts'
 import { signUpCheck } from './sign-up-check.ts'
 import { endChallengesOf } from './two-step/challenges.ts'
-import { forgetTwoStep } from './two-step/factors.ts'
+import { forgetSetup, forgetTwoStep } from './two-step/factors.ts'
 import { twoStepGate } from './two-step/gate.ts'
 
 const { protocol, host: makerHost, port } = new URL(originOf('maker'))
@@ -67,6 +67,7 @@ const options = {
     async onPasswordReset({ user }) {
       forgetGuesses(user.email)
       endChallengesOf(asUserId(user.id))
+      forgetSetup(asUserId(user.id))
       // The links of earlier mails end with the old password.
       database.prepare('DELETE FROM verification WHERE value = ?').run(user.id)
       if (!user.emailVerified) handOverToMailbox(asUserId(user.id))
@@ -81,14 +82,15 @@ const options = {
   verification: { storeIdentifier: 'hashed' },
   // No screen uses these, and each would be a way around a rule above or below.
   disabledPaths: ['/change-password', '/verify-password', '/update-user', '/verify-email'],
-  // For each network address, which many people may share; guesses at one account and mails to it have their own.
+  // Guesses at one account and mails to it have limits of their own. What does neither has none: one person could use it
+  // up for all who share their network address.
   rateLimit: {
     customRules: {
-      '/sign-in/*': signInLimit,
-      '/sign-up/*': { window: 60, max: 20 },
-      '/request-password-reset': { window: 60, max: 5 },
-      '/send-verification-email': { window: 60, max: 5 },
-      '/get-session': false,
+      '/sign-in/email': networkLimit(100),
+      '/sign-up/email': networkLimit(20),
+      '/request-password-reset': networkLimit(5),
+      '/send-verification-email': networkLimit(5),
+      '/**': false,
     },
   },
   advanced: {

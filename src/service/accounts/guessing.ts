@@ -1,5 +1,7 @@
 import type { BetterAuthPlugin, GenericEndpointContext } from 'better-auth'
 import { APIError, createAuthMiddleware, isAPIError } from 'better-auth/api'
+import { parseCookies } from 'better-auth/cookies'
+import { newToken } from '#service/secrets.ts'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
@@ -7,23 +9,38 @@ import { isRecent } from './recent.ts'
 
 export const MAX_GUESSES = 10
 export const GUESS_WINDOW_MS = 15 * 60_000
+/** From one place within that time, with right passwords too: each takes the processor a while. */
+export const MAX_SIGN_INS = 100
 
 const KEPT_ADDRESSES = 10_000
 
-/** Set by a right password. It opens nothing: it only gives the device a count of its own. */
-const KNOWN_DEVICE_COOKIE = 'dovrel_known_device'
+/**
+ * The device's id, and a mark of it for each account whose right password it has sent. It opens nothing: it only gives
+ * the device counts of its own.
+ */
+const KNOWN_DEVICE_COOKIE = 'dovrel_device'
 const KNOWN_DEVICE_SECONDS = 365 * 24 * 60 * 60
+/** A shop's tablet has its owner and helpers by turns. */
+const MARKS_KEPT = 5
 
 interface Guess {
-  /** A network address, or "known" for the devices that have signed in before. */
+  /** A network address, or the mark of a device that has signed in to this account before. */
   source: string
   at: string
+  wasRight?: boolean
 }
 
 const guesses = collection<Guess[], ServiceId>('password-guesses', { sortBy: (all) => all.at(-1)?.at ?? '' })
 
 const idOf = (email: string) => deriveSecret(`guesses at ${email.toLowerCase()}`)
-const deviceMarkOf = (email: string) => deriveSecret(`device of ${email.toLowerCase()}`)
+const markOf = (device: string, email: string) =>
+  deriveSecret(`device ${device} of ${email.toLowerCase()}`).slice(0, 32)
+
+function readDevice(headers: Headers | undefined): { id: string; marks: string[] } {
+  const cookie = parseCookies(headers?.get('cookie') ?? '').get(KNOWN_DEVICE_COOKIE)
+  const [id = '', ...marks] = cookie?.split('.') ?? []
+  return { id, marks }
+}
 
 function emailIn(body: unknown): string {
   const isNamed = typeof body === 'object' && body !== null && 'email' in body
@@ -41,32 +58,33 @@ export function forgetGuesses(email: string): void {
 
 /** The mark of a device that has signed in to this account before. */
 export function knownDeviceOf(headers: Headers | undefined, body: unknown): string | undefined {
-  const mark = deviceMarkOf(emailIn(body))
-  return headers?.get('cookie')?.includes(`${KNOWN_DEVICE_COOKIE}=${mark}`) ? mark : undefined
+  const { id, marks } = readDevice(headers)
+  const mark = markOf(id, emailIn(body))
+  return marks.includes(mark) ? mark : undefined
 }
 
 function attemptOf({ headers, body }: GenericEndpointContext): { email: string; source: string } {
-  const source = knownDeviceOf(headers, body) ? 'known' : (headers?.get('x-client-ip') ?? '')
-  return { email: emailIn(body), source }
+  return { email: emailIn(body), source: knownDeviceOf(headers, body) ?? headers?.get('x-client-ip') ?? '' }
 }
 
 /**
- * For each network address, which a whole shop may share with whoever tries passwords there. These use up what is meant
- * for strangers; the rest is for devices that have signed in before.
+ * So many a minute from each network address, which a shop may share with any guest on its Wi-Fi. What a known device
+ * asks for its own account counts there only, so neither uses up the other's.
  */
-export async function signInLimit(request: Request): Promise<{ window: number; max: number }> {
+export const networkLimit = (max: number) => async (request: Request) => {
   const body: unknown = await request
     .clone()
     .json()
     .catch(() => null)
-  return { window: 60, max: knownDeviceOf(request.headers, body) ? 200 : 100 }
+  return knownDeviceOf(request.headers, body) ? (false as const) : { window: 60, max }
 }
 
 /** Counted before the password is looked at, so that guesses sent all at once are counted too. */
 const countGuess = createAuthMiddleware(async (context) => {
   const { email, source } = attemptOf(context)
   const recent = recentGuesses(email)
-  if (recent.filter((guess) => guess.source === source).length >= MAX_GUESSES) {
+  const own = recent.filter((guess) => guess.source === source)
+  if (own.length >= MAX_SIGN_INS || own.filter(({ wasRight }) => !wasRight).length >= MAX_GUESSES) {
     throw new APIError('TOO_MANY_REQUESTS', { code: 'TOO_MANY_GUESSES', message: 'Too many attempts.' })
   }
   guesses.put(SERVICE, idOf(email), [...recent, { source, at: new Date().toISOString() }])
@@ -76,13 +94,18 @@ const countGuess = createAuthMiddleware(async (context) => {
 const forgiveOwner = createAuthMiddleware(async (context) => {
   if (isAPIError(context.context.returned)) return
   const { email, source } = attemptOf(context)
-  const others = recentGuesses(email).filter((guess) => guess.source !== source)
-  guesses.put(SERVICE, idOf(email), others)
-  context.setCookie(KNOWN_DEVICE_COOKIE, deviceMarkOf(email), {
+  const forgiven = recentGuesses(email).map((guess) =>
+    guess.source === source ? { ...guess, wasRight: true } : guess,
+  )
+  guesses.put(SERVICE, idOf(email), forgiven)
+  const device = readDevice(context.headers)
+  const id = device.id || newToken()
+  const marks = [...new Set([markOf(id, email), ...device.marks])].slice(0, MARKS_KEPT)
+  context.setCookie(KNOWN_DEVICE_COOKIE, [id, ...marks].join('.'), {
     httpOnly: true,
     sameSite: 'lax',
     secure: context.context.authCookies.sessionToken.attributes.secure,
-    path: '/api/auth/sign-in',
+    path: '/api/auth',
     maxAge: KNOWN_DEVICE_SECONDS,
   })
 })
@@ -91,7 +114,7 @@ const matcher = ({ path }: { path?: string }) => path === '/sign-in/email'
 
 /**
  * Wrong passwords are counted for each address and each place they come from, whether the account exists or
- * not. So a stranger's guesses stop the stranger, and neither the owner's network nor the owner's device.
+ * not. So a stranger's guesses stop the stranger, and neither the owner's network nor any device of the owner's.
  */
 export const guessingLimit = {
   id: 'guessing-limit',

@@ -3,7 +3,7 @@ import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { openDatabase } from '#service/store/data-dir.ts'
 import { cookieOf, PASSWORD, resetToken, reset, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { findActor } from './actor.ts'
-import { signInLimit } from './guessing.ts'
+import { networkLimit } from './guessing.ts'
 import { inTurn } from './hashing.ts'
 
 test('two are hashed at once, never two of one address, and those of others go between', async () => {
@@ -53,11 +53,11 @@ test('a known device does not wait for those who try passwords on its network', 
   expect(answered).toBeLessThan(4)
   await Promise.all(guesses)
 
-  const most = async (headers = {}) => {
+  const limit = (headers = {}) => {
     const body = JSON.stringify({ email })
-    return (await signInLimit(new Request(PRODUCT_ORIGIN, { method: 'POST', headers, body }))).max
+    return networkLimit(5)(new Request(PRODUCT_ORIGIN, { method: 'POST', headers, body }))
   }
-  expect(await most(known)).toBeGreaterThan(await most())
+  expect([await limit(known), await limit()]).toEqual([false, { window: 60, max: 5 }])
 })
 
 test('a sign-up that a stop has cut in half is healed by a new password', async () => {

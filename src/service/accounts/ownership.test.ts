@@ -71,6 +71,17 @@ test('a link that ran out can be had anew by whoever is signed in to the account
   expect(listMails(email)).toHaveLength(2)
 })
 
+test('a two-step key that somebody saw before the new password turns nothing on', async () => {
+  const email = 'watched@example.com'
+  const { link, session } = await openAccount(email)
+  await ask(link, session)
+  const actor = await requireActor(new Headers(session))
+  const { key } = startSetup(actor)
+  await reset(await resetToken(email))
+  expect(() => turnOn(actor.userId, appCode(key), new Date())).toThrow('Kurulumu yeniden başlat.')
+  expect(startSetup(actor).key).not.toBe(key)
+})
+
 test.each([
   ['unconfirmed', { user: { emailVerified: true } }],
   ['confirmed', { needsSecondStep: true }],

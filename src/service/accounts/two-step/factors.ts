@@ -117,10 +117,15 @@ export function turnOff(userId: UserId, typed: string, now: Date): void {
   factors.remove(userId, 'own')
 }
 
+/** Whoever was signed in before may have seen its key. */
+export function forgetSetup(userId: UserId): void {
+  setups.remove(userId, 'own')
+}
+
 /** Without a code: only for an account that passes to the owner of its address. */
 export function forgetTwoStep(userId: UserId): void {
   factors.remove(userId, 'own')
-  setups.remove(userId, 'own')
+  forgetSetup(userId)
 }
 
 /** Takes an app code or a backup code, each only once, or refuses. */
