@@ -33,10 +33,12 @@ const otherFiles = staticMiddleware({ dir: join(built, 'client'), maxAge: 300 })
 
 const files: ServerMiddleware = async (request, next) => {
   const { pathname } = new URL(request.url)
+  // No file has two dots in a row, and looking for one with thousands would hold up everybody.
+  const isFile = /\.\w+$/.test(pathname) && !pathname.includes('..')
   // A script of an earlier release must fail plainly: that is how an open page learns of the new one.
-  if (pathname.startsWith('/assets/'))
-    return assets(request, () => new Response('Not found', { status: 404 }))
-  if (!/\.\w+$/.test(pathname)) return next()
+  const gone = () => new Response('Not found', { status: 404 })
+  if (pathname.startsWith('/assets/')) return isFile ? assets(request, gone) : gone()
+  if (!isFile) return next()
   const response = await otherFiles(request, next)
   if (response.ok && pathname.endsWith('.webmanifest'))
     response.headers.set('content-type', 'application/manifest+json')

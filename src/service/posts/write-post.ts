@@ -11,6 +11,7 @@ import { voiceOf } from '#service/voice/shop-voice.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { ShopFacts, Style } from '#service/writer/assignment.ts'
 import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { writeStoryLine } from '#service/writer/short-texts.ts'
 import { pictureAsDataUrl } from './pictures.ts'
 import { listPosts, type PostDetails } from './posts.ts'
@@ -42,11 +43,13 @@ export async function writePost(
   { locale, ...style }: Style & { locale: Locale },
 ): Promise<WrittenCaption> {
   const { topicBrief: notes, schemaId, brandId } = details
+  const product = post.productName ?? ''
+  await readAhead(notes, `${product}\n${notes}`)
   const shop = shopFacts(workspaceId, brandId)
   return writeCaptions(
     {
       locale,
-      product: post.productName ?? '',
+      product,
       notes,
       shop: details.locationOff ? { ...shop, place: '' } : shop,
       voice: voiceOf(workspaceId, { style, schemaId, notes, brandId }),
@@ -69,6 +72,7 @@ export async function storyLineFor(
   actor: Actor,
   { product, brief, en }: { product: string; brief: string; en: boolean },
 ): Promise<{ text: string }> {
+  await readAhead(brief)
   const last = lastStoryLine.get(actor.userId, 'own')
   const { take } = lastStoryLine.put(actor.userId, 'own', {
     product,

@@ -17,6 +17,7 @@ import {
   type Writing,
 } from '#service/words/writing.ts'
 import { BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { VOICES } from '#service/writer/own/voices.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
@@ -54,6 +55,7 @@ export async function draftSnap(
 ): Promise<SnapDraft> {
   const { workspaceId, locale } = writing
   checkPicture(workspaceId, image, 'processed')
+  await readAhead(spoken)
   const photo = canSeePhotos(workspaceId) ? image : undefined
   const said = readSpoken(spoken, locale)
   if (!photo && !said.name) throw new Refusal(CANNOT_SEE)

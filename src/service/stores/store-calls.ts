@@ -13,6 +13,7 @@ import {
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { findStorePlatform } from '#shopdesk/stores/store-platforms.ts'
@@ -64,6 +65,7 @@ export async function writeProduct(
   storeToWrite()
   const price = requireFact('priceTl', typed.price)
   const stock = requireFact('stockCount', typed.stock)
+  if (areNotes) await readAhead(words)
   const photo = await keepCardPhoto(actor.workspaceId, imageUrl)
   const shop = storeToWrite()
   const carried = findStorePlatform(shop.store.storeId)?.fields ?? []

@@ -22,6 +22,7 @@ import { apartFromCost } from '#service/words/noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { IS_COST, nameToTell, sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
@@ -178,6 +179,7 @@ const noPlan = (summary: string, today: string): FullPlan => ({
 })
 
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
+  await readAhead(text)
   const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
   const today = turkeyDay(now)

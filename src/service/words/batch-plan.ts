@@ -4,6 +4,7 @@ import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
 import { hoursByDay } from '#service/posts/best-hours.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import { toldIn, withoutSecrets } from '#service/writer/truth/told.ts'
@@ -44,6 +45,7 @@ export async function writeBatchPlan(
   now = Date.now(),
 ): Promise<BatchPlan> {
   const writing: Writing = { workspaceId, locale: 'tr' }
+  await readAhead(...products.map(({ notes }) => notes))
   const week = layOutWeek(products)
   const hoursOn = hoursByDay(workspaceId)
   const answer = await askProviders(writing, {

@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { capitalise } from '#locale/letters.ts'
 import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
@@ -71,6 +72,7 @@ export async function writeScript({ workspaceId }: Writing, request: ScriptReque
   const writing: Writing = { workspaceId, locale: 'tr' }
   const { productName: product, details: notes = '', brandVoice, audience, platform } = request
   const { tone, music } = TONE_LINES[brandVoice]
+  await readAhead(notes, `${product}\n${notes}`)
   const material = materialFor(writing, { product, notes, tone })
   const script = await askProviders(writing, {
     task: 'Write a ten-second video script (hook, showcase, call to action) for this platform, tone and audience, and its caption.',

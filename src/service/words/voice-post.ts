@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import type { VoicePostDraft } from '#composer/voice/voice-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
@@ -13,6 +14,7 @@ const NO_PRODUCT = {
 
 /** Whoever writes the rest, the price is the one that was said. */
 export async function writeVoicePost(writing: Writing, spokenText: string): Promise<VoicePostDraft> {
+  await readAhead(spokenText)
   const { name, price, details } = readSpoken(spokenText, writing.locale)
   const post = await askProviders(writing, {
     task: 'A shopkeeper described a product aloud. Name it, list its details without the price, and write an Instagram caption.',

@@ -11,7 +11,7 @@ import { shopFacts } from '#service/posts/write-post.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
-import { ask, type AskOptions } from '#service/writer/ask.ts'
+import { ask, type AskOptions, hasProvider } from '#service/writer/ask.ts'
 import type { Assignment, Style } from '#service/writer/assignment.ts'
 import { fitsPlatform } from '#service/writer/fits-platform.ts'
 import { gatherMaterial, type Material } from '#service/writer/own/material.ts'
@@ -72,6 +72,7 @@ export async function askProviders<Value>(
   writing: Writing,
   { task, facts, example, shape, photo, tone }: Question<Value>,
 ): Promise<Value | undefined> {
+  if (!hasProvider(writing.workspaceId)) return undefined
   const { assignment } = materialFor(writing, { tone })
   const told = { ...facts, shop: assignment.shop.name, place: assignment.shop.place }
   const prompt = [

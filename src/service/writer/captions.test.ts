@@ -486,7 +486,9 @@ describe('with a provider’s key', () => {
     await vi.advanceTimersByTimeAsync(20_000)
     expect(done).toHaveBeenLastCalledWith(expect.stringContaining('börek'))
     await vi.advanceTimersByTimeAsync(40_000)
-    expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ aiProvider: 'built-in' }))
+    await vi.waitFor(() =>
+      expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ aiProvider: 'built-in' })),
+    )
   })
 
   test('a photo gets a title, but an analysis without its scores is none', async () => {

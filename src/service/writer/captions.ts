@@ -1,9 +1,10 @@
+import { setImmediate as nextTurn } from 'node:timers/promises'
 import { z } from 'zod'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
 import { joinSections, type ByPlatform } from '#platforms/caption/sections.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
-import { ask, type AskOptions } from './ask.ts'
+import { ask, type AskOptions, hasProvider } from './ask.ts'
 import type { Assignment } from './assignment.ts'
 import { fitsPlatform } from './fits-platform.ts'
 import { gatherTyped } from './own/material.ts'
@@ -44,6 +45,7 @@ async function providerDraft(
   platforms: readonly PlatformId[],
   options: AskOptions,
 ): Promise<Draft | undefined> {
+  if (!hasProvider(options.shop)) return undefined
   const { caption, tags } = textsFrom(toldIn(assignment))
   const shape = z.object({
     captions: z.object(Object.fromEntries(platforms.map((platform) => [platform, caption]))),
@@ -60,7 +62,9 @@ async function providerDraft(
   )
 }
 
-function ownDraft(assignment: Assignment): Draft {
+/** What comes before it and what comes after takes a while each, so others are answered in between. */
+async function ownDraft(assignment: Assignment): Promise<Draft> {
+  await nextTurn()
   const material = gatherTyped(assignment)
   return {
     aiProvider: OWN_WRITER,
@@ -82,17 +86,20 @@ export async function writeCaptions(
   const draft =
     (photo && (await providerDraft(assignment, platforms, { photo, deadline, shop }))) ||
     (await providerDraft(assignment, platforms, { deadline, shop })) ||
-    ownDraft(assignment)
+    (await ownDraft(assignment))
 
   const pinned = pinnedTagsFor(assignment.shop.pinnedHashtags, platforms, (id) => chosenTags[id] ?? '')
   const suggested = [...tagsNotedIn(assignment.notes), ...draft.tags]
   const { line, own } = placeHashtags(platforms, chosenTags, pinned, suggested)
-  const sections = platforms.map((platform) => {
+  const sections: [PlatformId, string][] = []
+  for (const platform of platforms) {
+    // So does fitting a long text into a post for X.
+    await nextTurn()
     const section = (caption: string) => platformPostText({ caption, hashtags: own[platform] ?? '' })
     const fits = (caption: string) =>
       fitsPlatform(platformPostText({ caption: section(caption), hashtags: line }), platform)
-    return [platform, section(draft.captionFor(platform, fits))] as const
-  })
+    sections.push([platform, section(draft.captionFor(platform, fits))])
+  }
   return {
     caption: joinSections(sections),
     hashtags: line,

@@ -46,7 +46,7 @@ export function normalizeBioSlug(typed: string): string {
   const name = typed.replace(/[?#].*/s, '').replace(/^.*[/@](?=.)/s, '')
   return foldTurkish(name.toLocaleLowerCase('tr'))
     .replace(/[^a-z\d._]/g, '')
-    .replace(/^[._]+|[._]+$/g, '')
+    .replace(/^[._]+|(?<![._])[._]+$/g, '')
     .slice(0, MAX_SLUG_LENGTH)
 }
 

@@ -1,3 +1,4 @@
+import { setImmediate as nextTurn } from 'node:timers/promises'
 import { NUMBER_WORD, UNIT_WORD } from '#service/words/number-words.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
@@ -65,7 +66,21 @@ const DOUBT_OF_COST = -0.5
 /** But where something is secret, losing a word is better than printing one too many. */
 const CARE = 1.5
 
+/** One text asks for the same notes several times. */
+const recent = new Map<string, Mark[]>()
+const RECENT_MAX = 200
+
 function marksOf(words: NoteWord[]): Mark[] {
+  const key = words.map(({ gap, text }) => `${gap} ${text}`).join(' ')
+  const known = recent.get(key)
+  if (known) return known
+  const marks = chooseMarks(words)
+  if (recent.size >= RECENT_MAX) recent.delete(recent.keys().next().value!)
+  recent.set(key, marks)
+  return marks
+}
+
+function chooseMarks(words: NoteWord[]): Mark[] {
   const { chances } = read(netInUse(), featuresOf(words))
   const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
   const marksWith = (costOfSecret: number) =>
@@ -80,7 +95,8 @@ const HALF = 20
 /** Where no sentence ends, a portion does after this many words. */
 const LONGEST = 60
 
-function portionsOf(words: NoteWord[]): NoteWord[][] {
+/** Of a long note, each portion is read with either neighbour: "Adını yazma" may speak of the sentence before. */
+function readingsOf(words: NoteWord[]): NoteWord[][] {
   const portions: NoteWord[][] = []
   for (const word of words) {
     const portion = portions.at(-1)
@@ -88,32 +104,24 @@ function portionsOf(words: NoteWord[]): NoteWord[][] {
     if (isFull) portions.push([word])
     else portion.push(word)
   }
-  return portions
+  if (portions.length < 2) return portions
+  return portions.slice(1).map((portion, place) => [...portions[place]!, ...portion])
 }
 
-/** One text asks for the same notes several times. */
-const recent = new Map<string, MarkedWord[]>()
-const RECENT_MAX = 20
-
-/**
- * Tells for each word of a note what it is for. Of a long one, each portion is read with either neighbour, since "Adını
- * yazma" may speak of the sentence before.
- */
+/** Tells for each word of a note what it is for. */
 export function readMarks(notes: string): MarkedWord[] {
-  const known = recent.get(notes)
-  if (known) return known
   const words = wordsIn(notes)
-  const portions = portionsOf(words)
-  const readings =
-    portions.length > 1
-      ? portions.slice(1).map((portion, place) => [...portions[place]!, ...portion])
-      : portions
   const marks = new Map<NoteWord, Mark>()
-  for (const reading of readings)
+  for (const reading of readingsOf(words))
     for (const [place, mark] of marksOf(reading).entries())
       if (marks.get(reading[place]!) !== 'secret') marks.set(reading[place]!, mark)
-  const marked = words.map((word) => ({ ...word, mark: marks.get(word)! }))
-  if (recent.size >= RECENT_MAX) recent.delete(recent.keys().next().value!)
-  recent.set(notes, marked)
-  return marked
+  return words.map((word) => ({ ...word, mark: marks.get(word)! }))
+}
+
+/** Whoever writes from long notes has them read first, and others are answered between their portions. */
+export async function readAhead(...texts: string[]): Promise<void> {
+  for (const reading of texts.flatMap((text) => readingsOf(wordsIn(text)))) {
+    marksOf(reading)
+    await nextTurn()
+  }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { withoutMoney, withoutPrices } from './hidden-price.ts'
+import { readAhead } from './read-marks.ts'
 import { nameToTell, sortNotes } from './sort-notes.ts'
 
 test.each([
@@ -10,6 +11,13 @@ test.each([
   ['😊', '😊'],
 ])('around a secret, marks stay with their words: "%s"', (notes, told) => {
   expect(sortNotes(notes).told).toBe(told)
+})
+
+test('others are answered while long notes are read', async () => {
+  let answered = 0
+  const reading = readAhead('El yapımı, sabah çıkmış simit. '.repeat(60)).then(() => answered)
+  for (let call = 0; call < 5; call++) setImmediate(() => setImmediate(() => answered++))
+  expect(await reading).toBe(5)
 })
 
 test('a request finds the sentence before it, wherever in a long note it stands', () => {
