@@ -12,6 +12,7 @@ import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { INVITE_FAULTS, inviteFault } from './invite-fault.ts'
+import { OwnShopMeanwhile } from './OwnShopMeanwhile.tsx'
 import { acceptInviteMutation, teamInviteQuery } from './queries.ts'
 import { clearStoredTeamInvite } from './stored-invite.ts'
 import { MAX_INVITE_TOKEN_LENGTH, type TeamInviteLookup } from './team.ts'
@@ -88,6 +89,7 @@ function Invitation({ token, invite }: { token: string; invite: TeamInviteLookup
           {texts.email} <b>{invite.email}</b>
         </p>
       </div>
+      <OwnShopMeanwhile {...invite.ownShop} />
       <FieldError>{answer?.ok === false && answer.message}</FieldError>
       <FailureLine error={error} fallback={texts.wentWrong} />
       <WorkingButton size="lg" working={isPending} onClick={() => send()}>

@@ -42,7 +42,7 @@ export const leaveTeam = createServerFn({ method: 'POST' })
 export const getTeamInvite = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ token })))
-  .handler(({ context, data }) => invitations.lookUpInvite(data.token, context.actor.locale))
+  .handler(({ context, data }) => invitations.lookUpInvite(context.actor, data.token))
 
 export const acceptTeamInvite = createServerFn({ method: 'POST' })
   .middleware([betweenShops])

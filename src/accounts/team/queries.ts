@@ -13,7 +13,7 @@ import {
   removeTeamMember,
   setTeamMemberDuty,
 } from './operations.ts'
-import type { PendingInvite } from './team.ts'
+import { EMPTY_SHOP, type PendingInvite } from './team.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -77,7 +77,14 @@ export const leaveTeamMutation = () =>
   })
 
 export const teamInviteQuery = (token: string) =>
-  queryOptions({ queryKey: ['team-invite', token], queryFn: () => getTeamInvite({ data: { token } }) })
+  queryOptions({
+    queryKey: ['team-invite', token],
+    meta: { shows: ['bioPage', 'connections', 'stores', 'posts', 'repostQueues'] },
+    queryFn: async () => {
+      const invite = await getTeamInvite({ data: { token } })
+      return { ...invite, ownShop: { ...EMPTY_SHOP, ...invite.ownShop } }
+    },
+  })
 
 export const acceptInviteMutation = (token: string, locale: Locale) =>
   mutationOptions({

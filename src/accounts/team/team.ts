@@ -38,6 +38,18 @@ export interface TeamState {
 
 export type InviteResult = { ok: true; link: string; emailed: boolean } | Refused
 
+/** The invited person's, which rests while they are in the team. */
+export interface OwnShop {
+  /** An account or a store is, and has to be disconnected first. */
+  isConnected: boolean
+  /** Of its public page, while that is visible. */
+  pageName: string
+  /** They will be drafts. */
+  hasPlans: boolean
+}
+
+export const EMPTY_SHOP: OwnShop = { isConnected: false, pageName: '', hasPlans: false }
+
 export interface TeamInviteLookup {
   found: boolean
   /** Anything but `pending` was used or cancelled. */
@@ -45,6 +57,7 @@ export interface TeamInviteLookup {
   expired: boolean
   ownerName: string
   email: string
+  ownShop: OwnShop
 }
 
 export type AcceptResult = { ok: true } | Refused

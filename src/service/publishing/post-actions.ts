@@ -45,7 +45,7 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: P
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
 
-function cancelSchedule({ workspaceId }: Actor, post: Post): void {
+export function cancelSchedule({ workspaceId }: Pick<Actor, 'workspaceId'>, post: Post): void {
   if (post.status !== 'scheduled') return
   dropPlan(workspaceId, post)
   // An approval was for the plan's time, and ends with it. What waits although some platform has it goes on waiting, or a

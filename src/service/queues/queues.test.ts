@@ -18,6 +18,7 @@ import { publishPostNow } from '#service/publishing/publish.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { SERVICE } from '#service/store/owner.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
+import { removeMember } from '#service/team/team.ts'
 import { publishOnX } from '#service/x/publish-on-x.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
@@ -295,6 +296,22 @@ test('a member’s queue stops, and cannot be started, once the owner wants to a
   expect([reposts(shop), queueOf(shop).active]).toEqual([[], false])
   expect(() => change(member, { active: true })).toThrow('yalnızca işletme sahibi')
 })
+
+test.each([
+  ['the owner', ['Börek']],
+  ['the member', []],
+])(
+  'once a member who has changed its hour is removed, a queue of %s repeats %j',
+  async (starter, repeated) => {
+    const { shop } = await makeBakery()
+    const member = makeMember(shop)
+    save(starter === 'the owner' ? shop : member)
+    change(member, { hour: 11 })
+    removeMember(shop, member.userId)
+    await runAt('03-01T11:00')
+    expect(reposts(shop)).toEqual(repeated)
+  },
+)
 
 test('a queue repeats no words of a member that the owner has not approved', async () => {
   const { shop } = await makeBakery()

@@ -10,7 +10,7 @@ import {
 } from '#posts/queue/repost-queue.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findPost, listPosts } from '#service/posts/posts.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { checkAccounts, usableAccounts } from './accounts.ts'
 import { canRepeat } from './reposts.ts'
@@ -87,7 +87,8 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
     id: stored?.id ?? randomUUID(),
     name: form.name.trim(),
     postIds,
-    savedBy: userId,
+    // What the owner has begun goes on in their name, also when whoever changes it has left.
+    savedBy: stored?.savedBy === ownerOf(workspaceId) ? stored.savedBy : userId,
     createdAt: stored?.createdAt ?? new Date().toISOString(),
     lastTurnDay: stored?.lastTurnDay,
     lastPostId: stored && lastPostAmong(postIds, stored),

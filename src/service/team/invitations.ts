@@ -10,20 +10,19 @@ import {
   type TeamInviteLookup,
 } from '#accounts/team/team.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
-import { type Bilingual, defineTexts, type Locale } from '#core/config/locale.ts'
+import { type Bilingual, defineTexts } from '#core/config/locale.ts'
 import { DAY_MS, MINUTE_MS } from '#locale/dates.ts'
 import { membersOf, readAccount, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail, nameAtSignUp } from '#service/accounts/auth.ts'
 import { introduceShop } from '#service/accounts/introduce.ts'
-import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
 import { digestOf } from '#service/secrets.ts'
 import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { storesOf } from '#service/stores/stores.ts'
+import { letRest, readOwnShop } from './own-shop.ts'
 import { requireRight } from './rights.ts'
 
 interface Invitation extends PendingInvite {
@@ -196,9 +195,10 @@ export function cancelInvite(actor: Actor, id: string): { ok: true } {
   return { ok: true }
 }
 
-export function lookUpInvite(token: string, locale: Locale = 'tr'): TeamInviteLookup {
+export function lookUpInvite({ userId, locale }: Actor, token: string): TeamInviteLookup {
   const found = findByToken(token)
-  if (!found) return { found: false, status: '', expired: false, ownerName: '', email: '' }
+  const ownShop = readOwnShop(userId)
+  if (!found) return { found: false, status: '', expired: false, ownerName: '', email: '', ownShop }
   const { status, email } = found.value
   return {
     found: true,
@@ -206,26 +206,26 @@ export function lookUpInvite(token: string, locale: Locale = 'tr'): TeamInviteLo
     email,
     expired: isExpired(found.value),
     ownerName: introduceShop(found.owner)[locale],
+    ownShop,
   }
 }
 
-/** A person's own shop rests while they are in a team, so nothing of it may depend on them. */
 function hindranceTo(userId: UserId): Bilingual | undefined {
   const own = shopOwnedBy(userId)
   if (readAccount(userId).memberOf) return REFUSALS.inOtherTeam
   if (membersOf(own).length > 0) return REFUSALS.hasMembers
-  const isConnected = listConnections(own).some(({ oauth }) => oauth) || storesOf(own).length > 0
-  return isConnected ? REFUSALS.hasConnections : undefined
+  return readOwnShop(userId).isConnected ? REFUSALS.hasConnections : undefined
 }
 
 /** The invitation has held the seat. Whoever came in by it may ask again, and hears yes again. */
-export function acceptInvite({ userId, email, locale }: Actor, token: string): AcceptResult {
+export function acceptInvite(actor: Actor, token: string): AcceptResult {
+  const { userId, email, locale } = actor
   const no = (reason: Bilingual): AcceptResult => ({ ok: false, message: reason[locale] })
   const found = findByToken(token)
   if (!found) return no(INVITE_FAULTS.invalid)
   const { owner: workspaceId, value: invitation } = found
   if (invitation.acceptedBy === userId && readAccount(userId).memberOf === workspaceId) return { ok: true }
-  const fault = inviteFault(lookUpInvite(token))
+  const fault = inviteFault(lookUpInvite(actor, token))
   if (fault) return no(INVITE_FAULTS[fault])
   if (invitation.email !== email.toLowerCase()) return no(REFUSALS.otherAddress)
   const hindrance = hindranceTo(userId)
@@ -234,6 +234,7 @@ export function acceptInvite({ userId, email, locale }: Actor, token: string): A
   transaction(() => {
     close(workspaceId, invitation.id, { status: 'accepted', acceptedBy: userId })
     closeInvites(shopOwnedBy(userId))
+    letRest(userId)
     withdraw(userId, DISMISSAL_TAG)
     // A member is not welcomed and asked for names, so the team would not know who it is.
     const fullName = readAccount(userId).fullName || cleanIdentityText(nameAtSignUp(userId))

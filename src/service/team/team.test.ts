@@ -4,9 +4,11 @@ import { type Actor, actorOf } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import { accountHomeOf, identityOf } from '#service/accounts/profile.ts'
 import { removeAccount } from '#service/accounts/removal/remove-account.ts'
+import { updateBioSettings } from '#service/bio/bio-settings.ts'
+import { readPublicPage } from '#service/bio/public-page.ts'
 import { listMails } from '#service/mail/mailbox.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
-import { listPosts } from '#service/posts/posts.ts'
+import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { connectStore } from '#service/stores/stores.ts'
 import { downloadOf } from '#tests/kit/handed-data.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -89,6 +91,18 @@ test('nobody joins with a connected store', async () => {
   expect(acceptInvite(guest, tokenFor(makeActor(), guest)).ok).toBe(false)
 })
 
+test('an own shop rests meanwhile: its plans are drafts, and its page stays open', async () => {
+  const { shop: guest, post } = await makeShopWithPost({ targets: [] })
+  updateBioSettings(guest, { slug: 'yan-dukkan', enabled: true, whatsapp: '', locale: 'tr' })
+  updatePost(guest.workspaceId, post.id, { status: 'scheduled', scheduledAt: '2098-01-01T07:00:00.000Z' })
+  const token = tokenFor(makeActor(), guest)
+  const ownShop = { isConnected: false, pageName: 'yandukkan', hasPlans: true }
+  expect(lookUpInvite(guest, token)).toMatchObject({ ownShop })
+  expect(acceptInvite(guest, token)).toEqual({ ok: true })
+  expect(listPosts(guest.workspaceId)).toMatchObject([{ status: 'review', scheduledAt: null }])
+  expect(readPublicPage('yandukkan')).not.toBeNull()
+})
+
 test('an open invitation holds a seat until it runs out, so the last one is promised once', () => {
   const owner = makeActor()
   for (let seat = 2; seat < 5; seat++) makeMember(owner)
@@ -97,7 +111,7 @@ test('an open invitation holds a seat until it runs out, so the last one is prom
   expect(invite(owner, 'second@example.com').ok).toBe(false)
 
   vi.setSystemTime(Date.now() + 8 * 24 * 3600_000)
-  expect(lookUpInvite(token)).toMatchObject({ found: true, expired: true })
+  expect(lookUpInvite(makeActor(), token)).toMatchObject({ found: true, expired: true })
   expect(invite(owner, 'second@example.com').ok).toBe(true)
 })
 
