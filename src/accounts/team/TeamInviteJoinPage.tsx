@@ -82,7 +82,7 @@ function Invitation({ token, invite }: { token: string; invite: TeamInviteLookup
     <>
       <div className="wrap-anywhere">
         <p className="text-small text-soft">{texts.team}</p>
-        <p translate="no" className="text-decision">
+        <p translate="no" className="font-semibold">
           {invite.ownerName || 'Pelora'}
         </p>
         <p className="mt-1 text-small">
