@@ -45,7 +45,7 @@ export async function writeBatchPlan(
   now = Date.now(),
 ): Promise<BatchPlan> {
   const writing: Writing = { workspaceId, locale: 'tr' }
-  await readAhead(...products.map(({ notes }) => notes))
+  await readAhead(...products.flatMap(({ title, notes }) => [notes, `${title}\n${notes}`]))
   const week = layOutWeek(products)
   const hoursOn = hoursByDay(workspaceId)
   const answer = await askProviders(writing, {
