@@ -10,6 +10,7 @@ const LONGEST_NAME = 40
 /** "7/24 Market, 1985" has fewer, and "444 0 123" as many. */
 const PHONE_DIGITS = 7
 
+/** Anybody can sign up with somebody else's address. */
 const UNCONFIRMED = { tr: 'doğrulanmamış adres', en: 'unconfirmed address' }
 
 /** Mail programs make links of these without "https://" too. The parser knows every domain ending, so "Dr.Ayşe" is none. */
