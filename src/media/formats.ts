@@ -75,6 +75,8 @@ export interface Crop {
 }
 
 export const MAX_UPLOAD_BYTES = 8 * 1024 * 1024
+/** Whoever looks at a picture holds four bytes for each, however small its file is. */
+export const MAX_PICTURE_PIXELS = 16_000_000
 export const X_IMAGE_MAX_BYTES = 5 * 1024 * 1024
 const JPEG_QUALITY_LADDER = [0.95, 0.93, 0.9, 0.87, 0.84, 0.8, 0.76, 0.72, 0.66, 0.6] as const
 

@@ -1,10 +1,14 @@
-import { textAt } from './bytes.ts'
+import type { Size } from '#media/formats.ts'
+import { textAt, viewOf } from './bytes.ts'
 
 const MARKER = 0xff
 const START_OF_IMAGE = 0xd8
 const END_OF_IMAGE = 0xd9
 const START_OF_SCAN = 0xda
 const APP1 = 0xe1
+const FRAMES = [0xc0, 0xc1, 0xc2, 0xc3, 0xc5, 0xc6, 0xc7, 0xc9, 0xca, 0xcb, 0xcd, 0xce, 0xcf]
+/** Tables, what programs have added, and comments: all that writers put before the frame. */
+const isBeforeFrame = (code: number) => code === 0xc4 || (code >= 0xdb && code <= 0xfe)
 /** Cameras pack the sensor's own data into frames of these kinds; no browser shows them. */
 const LOSSLESS_FRAMES = [0xc3, 0xc7, 0xcb, 0xcf]
 
@@ -38,6 +42,14 @@ export function findExif(jpeg: Uint8Array): Uint8Array | undefined {
     ({ code, start }) => code === APP1 && textAt(jpeg, start + 4, 6) === 'Exif\0\0',
   )
   return exif && jpeg.subarray(exif.start + 10, exif.end)
+}
+
+/** How large the picture is. A mark without a length could lead past the frame to another one, so it ends the search. */
+export function frameSizeOf(jpeg: Uint8Array): Size | undefined {
+  const first = readSegments(jpeg, 0).find(({ code }) => !isBeforeFrame(code))
+  if (!first || !FRAMES.includes(first.code)) return undefined
+  const view = viewOf(jpeg)
+  return { height: view.getUint16(first.start + 5), width: view.getUint16(first.start + 7) }
 }
 
 /** The segments of the stream at `start`, up to its first scan or as far as they make sense. */

@@ -3,6 +3,7 @@ import { listMails } from '#service/mail/mailbox.ts'
 import { openDatabase } from '#service/store/data-dir.ts'
 import { cookieOf, PASSWORD, post, reset, resetToken, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { jpegOf } from '#tests/kit/make-post.ts'
 import { updateAccount } from './account.ts'
 import { findActor } from './actor.ts'
 import { auth, signedToken } from './auth.ts'
@@ -167,12 +168,14 @@ test('a device has its own count at each account that it has opened', { timeout:
   expect((await signIn(owner, PASSWORD, tablet)).status).toBe(200)
 })
 
-test('a profile takes no reserved name, but keeps one that it has', () => {
+test('a profile takes no huge picture and no reserved name, but keeps one that it has', () => {
   const actor = makeActor()
   const names = { nickname: 'ayla', avatarData: '', businessName: 'Mail Kargo' }
   for (const reserved of [{ nickname: 'pelora_ayla' }, { businessName: 'Dеstek' }]) {
     expect(() => saveProfile(actor, { ...names, ...reserved })).toThrow('Bu ad kullanılamaz')
   }
+  const huge = { ...names, avatarData: jpegOf({ width: 12_000, height: 12_000 }) }
+  expect(() => saveProfile(actor, huge)).toThrow('çok büyük')
   updateAccount(actor.userId, { nickname: 'support' })
   saveProfile(actor, { ...names, nickname: 'support' })
   expect(identityOf(actor).businessName).toBe('Mail Kargo')

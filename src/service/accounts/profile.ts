@@ -5,6 +5,7 @@ import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/ac
 import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
 import { adFieldsOf } from '#service/ads/ads.ts'
 import { listConnections } from '#service/connections/connections.ts'
+import { checkPicture } from '#service/posts/pictures.ts'
 import { countPosts } from '#service/posts/posts.ts'
 import { usageOf } from '#service/posts/usage.ts'
 import { ownerOf, SERVICE, type ServiceId, type UserId } from '#service/store/owner.ts'
@@ -99,6 +100,8 @@ export function requireFreeNames(userId: UserId, names: Partial<SignupIdentity>)
 
 export function saveProfile(actor: Actor, changes: ProfileChanges): { ok: true } {
   requireFreeNames(actor.userId, changes)
+  // Every visitor of the shop's public page loads it.
+  if (changes.avatarData) checkPicture(actor.workspaceId, changes.avatarData, 'variant')
   updateAccount(actor.userId, changes)
   return { ok: true }
 }

@@ -7,6 +7,7 @@ import { asRefusal } from '#service/failure.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
+import { jpegOf } from '#tests/kit/make-post.ts'
 import { photo } from '#tests/kit/photos.ts'
 import { findAsset, findAssetByRef, keepFile, readAsset } from './assets.ts'
 import { fileOf } from './files.ts'
@@ -31,6 +32,16 @@ async function uploaded(pathname: string, kind: UploadKind = 'processed') {
   await put(token, 0, jpeg)
   return token
 }
+
+test('a small file may hold a huge picture, and is refused', async () => {
+  const huge = Buffer.from(jpegOf({ width: 12_000, height: 12_000 }).split(',')[1]!, 'base64')
+  for (const kind of ['processed', 'variant']) {
+    const { token } = ticket(`uploads/${kind}.jpg`, kind, huge.length)
+    await expect(put(token, 0, huge)).rejects.toThrow('16 megapiksel')
+  }
+  const { token } = ticket('uploads/source.jpg', 'source', huge.length)
+  expect(await put(token, 0, huge)).toHaveProperty('blob')
+})
 
 test('parts come in any order and twice, and make one file that is registered once', async () => {
   const video = randomBytes(2 * PART_BYTES + 1)

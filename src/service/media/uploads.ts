@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { sniffImageFormat } from '#media/convert/sniff.ts'
-import { MAX_UPLOAD_BYTES } from '#media/formats.ts'
+import { MAX_PICTURE_PIXELS, MAX_UPLOAD_BYTES } from '#media/formats.ts'
 import { MULTIPART_THRESHOLD_BYTES, SOURCE_ASSET_MAX_BYTES, UPLOAD_KINDS } from '#media/upload/upload.ts'
 import type {
   PartAnswer,
@@ -18,6 +18,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { assets, CONTENT_TYPES, findAsset, newAssetId, registeredAs } from './assets.ts'
 import type { Asset, Extension } from './assets.ts'
+import { hasFewPixels } from './few-pixels.ts'
 import { fileOf, removeFile, writeAt } from './files.ts'
 
 /** Small enough that a weak connection loses little with one. */
@@ -44,6 +45,10 @@ const REFUSALS = {
     tr: `Dosya çok büyük. En fazla ${megabytes} MB olan bir dosya seç.`,
     en: `The file is too large. Pick one of at most ${megabytes} MB.`,
   }),
+  tooManyPixels: {
+    tr: `Görsel çok büyük. En fazla ${MAX_PICTURE_PIXELS / 1e6} megapiksel olan bir görsel seç.`,
+    en: `The picture is too large. Pick one of at most ${MAX_PICTURE_PIXELS / 1e6} megapixels.`,
+  },
   unknown: {
     tr: 'Yükleme bulunamadı. Dosyayı yeniden yükle.',
     en: 'The upload was not found. Upload the file again.',
@@ -131,6 +136,8 @@ export async function takePart(
   const bytes = await readBody(request, length)
   if (bytes.length < length) throw new Refusal(REFUSALS.incomplete)
   if (part === 0 && !isWhatItClaims(upload, bytes)) throw new Refusal(REFUSALS.wrongType, 415)
+  if (part === 0 && LIMITS[upload.kind] === PICTURE && !hasFewPixels(bytes))
+    throw new Refusal(REFUSALS.tooManyPixels, 413)
 
   // Read anew: the body took its time.
   if (uploads.get(owner, token)?.missingParts.includes(part))

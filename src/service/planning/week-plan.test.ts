@@ -9,6 +9,7 @@ import { saveCards } from '#service/products/cards.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { TINY_JPEG } from '#tests/kit/make-post.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { specialDayText } from './draft-texts.ts'
 import { applyCampaignPlan, listPlanItems, removePlanItem } from './plan-items.ts'
@@ -94,7 +95,7 @@ describe('the week’s drafts', () => {
   test('saved twice they are there once, with their wished time, unplanned, and with the card’s photo', async () => {
     const { shop, post } = await makeShopWithPost()
     saveCards(shop.workspaceId, [
-      { name: 'Simit', photo: await keepCardPhoto(shop.workspaceId, post.processedImage) },
+      { name: 'Simit', photo: await keepCardPhoto(shop.workspaceId, TINY_JPEG) },
       { name: 'Bal', photo: 'https://magazam.example/bal.jpg' },
     ])
     removePost(shop.workspaceId, post.id)

@@ -11,6 +11,7 @@ import {
   registeredAs,
   type Extension,
 } from '#service/media/assets.ts'
+import { hasFewPixels } from '#service/media/few-pixels.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 
 const NOT_OWN = {
@@ -44,7 +45,7 @@ export function checkPicture(workspaceId: WorkspaceId, picture: string, kind: Up
 
   const bytes = Buffer.from(picture.slice(header.length), 'base64')
   const ending = ENDINGS[sniffImageFormat(bytes)]
-  if (!ending || bytes.length > MAX_UPLOAD_BYTES) throw new Refusal(UNUSABLE)
+  if (!ending || bytes.length > MAX_UPLOAD_BYTES || !hasFewPixels(bytes)) throw new Refusal(UNUSABLE)
   let kept: Promise<string> | undefined
   return () => (kept ??= keepFile(workspaceId, kind, ending, bytes).then(({ ref }) => ref))
 }

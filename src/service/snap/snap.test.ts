@@ -7,12 +7,13 @@ import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { listCards, saveCards } from '#service/products/cards.ts'
 import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { TINY_JPEG } from '#tests/kit/make-post.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { approveSnap } from './approve-snap.ts'
 import { draftSnap } from './draft-snap.ts'
 import { detectShelf, saveShelf } from './shelf.ts'
 
-const image = 'data:image/jpeg;base64,/9j/4AAQSkZJRgABAQAAAQABAAD/2Q=='
+const image = TINY_JPEG
 const want = { tarvik: true, pelora: true, ads: true, whatsapp: true }
 
 const approve = (shop: Actor, changes: Partial<SnapDraft>) =>

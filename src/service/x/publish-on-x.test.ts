@@ -9,6 +9,7 @@ import { repostToPlatforms } from '#service/publishing/publish.ts'
 import { copyUrl, picturesOf } from '#service/sandbox/copies.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { jpegOf } from '#tests/kit/make-post.ts'
 import { copiesOf, link } from '#tests/kit/make-shop.ts'
 import { publishOnX } from './publish-on-x.ts'
 
@@ -16,10 +17,7 @@ afterEach(() => vi.useRealTimers())
 
 /** Pictures of 20, 21, 22… bytes, so that their order can be told. */
 const pictures = (count: number) =>
-  Array.from({ length: count }, (_, index) => {
-    const bytes = Buffer.concat([Buffer.of(0xff, 0xd8, 0xff, 0xe0)], 20 + index)
-    return `data:image/jpeg;base64,${bytes.toString('base64')}`
-  })
+  Array.from({ length: count }, (_, index) => jpegOf({ width: 1, height: 1 }, 20 + index))
 
 function shopOnX(): Actor {
   const shop = makeActor()
