@@ -11,7 +11,7 @@ const TEXTS = defineTexts({
     page: (name: string) =>
       `@${name} sayfan açık kalır; siparişler yine sana gelir. Onu bu sırada değiştiremezsin, istersen önce gizle.`,
     hide: 'Sayfam',
-    plans: 'Planlı gönderilerin taslağa döner, tekrarlayan planların durur.',
+    plans: 'Planlı gönderilerin taslağa döner.',
   },
   en: {
     title: 'Your own business meanwhile',
@@ -20,7 +20,7 @@ const TEXTS = defineTexts({
     page: (name) =>
       `Your page @${name} stays open, and its orders still come to you. You can’t change it meanwhile, but you can hide it first.`,
     hide: 'My page',
-    plans: 'Your scheduled posts become drafts, and your repeating plans stop.',
+    plans: 'Your scheduled posts become drafts.',
   },
 })
 

@@ -79,7 +79,7 @@ export const leaveTeamMutation = () =>
 export const teamInviteQuery = (token: string) =>
   queryOptions({
     queryKey: ['team-invite', token],
-    meta: { shows: ['bioPage', 'connections', 'stores', 'posts', 'repostQueues'] },
+    meta: { shows: ['bioPage', 'connections', 'stores', 'posts'] },
     queryFn: async () => {
       const invite = await getTeamInvite({ data: { token } })
       return { ...invite, ownShop: { ...EMPTY_SHOP, ...invite.ownShop } }
