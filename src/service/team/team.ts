@@ -59,8 +59,8 @@ function dismiss(member: UserId, workspaceId: WorkspaceId): void {
     title: { tr: 'Artık ekipte değilsin', en: 'You are no longer in the team' },
     // An owner who has deleted the account may have left no name.
     body: {
-      tr: `${shop.tr && `Ekip: ${shop.tr}. `}Bundan sonra kendi işletmende çalışıyorsun. Oluşturma ekranında yazdıkların duruyor.`,
-      en: `${shop.en && `Team: ${shop.en}. `}From now on you work in your own business. What you wrote in the composer is still there.`,
+      tr: `${shop.tr && `Ekip: ${shop.tr}. `}Bundan sonra kendi işletmende çalışıyorsun.`,
+      en: `${shop.en && `Team: ${shop.en}. `}From now on you work in your own business.`,
     },
     path: '/',
     tag: DISMISSAL_TAG,
