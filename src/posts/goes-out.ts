@@ -48,7 +48,7 @@ export function shownOf(post: Post): Shown {
 function contentFor(platform: PlatformId, post: Shown): unknown[] {
   const { caption = '', hashtags = '', productName, titles, mediaKind, igFormat, locationOff } = post
   const isVideo = mediaKind === 'video'
-  const isStory = isBareStory({ mediaKind, igFormat }, [platform])
+  const isStory = isBareStory({ igFormat }, [platform])
   const takesPlace = PLACE_PLATFORMS.includes(platform) && !isStory && !locationOff
   return [
     isStory || textToPublish({ caption, hashtags: normalizeHashtagText(hashtags) }, platform),

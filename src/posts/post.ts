@@ -214,12 +214,9 @@ export function isMadeFor(post: Pick<Post, 'platform' | 'platforms'>, platform: 
   return post.platform === platform || post.platforms.includes(platform)
 }
 
-/** A photo's Story on Instagram alone has neither caption nor hashtags, and takes no comments. */
-export function isBareStory(
-  post: Pick<Post, 'igFormat' | 'mediaKind'>,
-  targets: readonly PlatformId[],
-): boolean {
-  return post.mediaKind !== 'video' && usesStoryTextOverlay(post.igFormat, targets)
+/** A Story on Instagram alone has neither caption nor hashtags, and takes no comments. */
+export function isBareStory({ igFormat }: Pick<Post, 'igFormat'>, targets: readonly PlatformId[]): boolean {
+  return usesStoryTextOverlay(igFormat, targets)
 }
 
 /** More than a card shows; a screen reader would read out all the rest as the link's name. */

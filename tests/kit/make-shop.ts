@@ -5,6 +5,7 @@ import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { saveConnection } from '#service/connections/connections.ts'
 import { keepFile } from '#service/media/assets.ts'
+import { attachVideo } from '#service/posts/edit-post.ts'
 import { newDetails, newPost } from '#service/posts/new-post.ts'
 import { addPost, type PostDetails } from '#service/posts/posts.ts'
 import { copies, type Copy } from '#service/sandbox/copies.ts'
@@ -41,6 +42,11 @@ export async function makeShopWithPost(
   addPost(shop.workspaceId, post, newDetails({ createdBy: shop.userId, ...details }))
   for (const platform of post.targets) link(shop, platform)
   return { shop, post }
+}
+
+export async function bringVideo(by: Actor, postId: string, bytes: number): Promise<void> {
+  const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(bytes))
+  attachVideo(by, postId, assetId)
 }
 
 /** What the platforms hold of a shop, by their names. */

@@ -1,5 +1,5 @@
 import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
-import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
+import { aspectRatioOf, frameOf, instagramFormatOf } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
@@ -38,7 +38,8 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
   const texts = TEXTS[locale]
   const draft = useWordlessDraft()
   const frame = frameOf(draft)
-  const storyView = !shopDesk && (frame.storyMode || draft.previewView === 'story')
+  const isStory = instagramFormatOf(draft) === 'story'
+  const storyView = !shopDesk && (isStory || draft.previewView === 'story')
   const placeholder = (
     <p
       className="preview-frame grid place-items-center bg-idle-ground p-3 text-center text-smallest text-soft"
@@ -49,7 +50,7 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
   )
   const media =
     draft.photo || draft.videoUrl ? (
-      <MediaPreview title={texts.title} feedAsStory={storyView && !frame.storyMode} fallback={placeholder} />
+      <MediaPreview title={texts.title} feedAsStory={storyView && !isStory} fallback={placeholder} />
     ) : (
       placeholder
     )
@@ -64,14 +65,14 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
             value={storyView ? 'story' : 'feed'}
             onChange={(previewView) => changeDraft({ previewView })}
             options={[
-              { value: 'feed', label: texts.feed, disabled: frame.storyMode },
+              { value: 'feed', label: texts.feed, disabled: isStory },
               { value: 'story', label: texts.story },
             ]}
           />
         </div>
       )}
       <p className="text-smallest font-semibold text-soft">
-        {storyView ? texts.storyLine : frameLine(draft, locale)}
+        {storyView && !isStory ? texts.storyLine : frameLine(draft, locale)}
       </p>
       <div className="preview-counter">
         {shopDesk ? (

@@ -2,7 +2,7 @@ import type { BusinessProfile } from '#business/business-profile.ts'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { draftTargets } from '#composer/channels/selection.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
-import { frameOf, isStoryOnly } from '#composer/draft/frame.ts'
+import { frameOf, instagramFormatOf, isStoryOnly } from '#composer/draft/frame.ts'
 import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { wallToInstant } from '#locale/dates.ts'
@@ -64,6 +64,7 @@ function commonInput(wish: Wish) {
     platforms: targets,
     includeFacebook: draft.includeFacebook,
     facebookOnly: ruleTargets[0] === 'facebook' || undefined,
+    igFormat: instagramFormatOf(draft),
     shareDesk,
     brandId,
     includeLocation: Boolean(profile.location?.trim()),
@@ -74,13 +75,12 @@ function commonInput(wish: Wish) {
 
 export function photoInput(wish: Wish, pictures: PostPictures): PostGenerationInput {
   const { draft, crop, noText, layout } = wish
-  const { instagramPhoto, igFormat, storyMode } = frameOf(draft)
+  const { instagramPhoto, storyMode } = frameOf(draft)
   return {
     ...commonInput(wish),
     ...pictures,
     noText,
     crop,
-    igFormat: instagramPhoto ? igFormat : null,
     alsoStory: instagramPhoto && !storyMode && draft.alsoStory,
     templateId: layout.activeTemplate?.id ?? null,
     templateLayoutId: layout.useBuiltInLayout ? layout.layoutId : 1,
@@ -98,7 +98,6 @@ export function videoInput(wish: Wish, cover: string): PostGenerationInput {
     thumbnail: cover,
     visualScore: draft.visualScore,
     visionNotes: '',
-    igFormat: draft.videoAsStory && draft.platforms.includes('instagram') ? 'story' : null,
     templateId: null,
     scheduledAt: wallToInstant(wishedTime(draft) ?? ''),
   }

@@ -33,6 +33,10 @@ export function placeProduct(photo: PhotoMeta, frame: Size, cover: boolean, free
   return placeFocusCrop(photo.width, photo.height, frame.width, frame.height, photo.focus, cover, free)
 }
 
+/** Before a shop has connected anything, its post is made for Instagram. */
+export const isForInstagram = ({ platforms, includeFacebook }: WordlessDraft) =>
+  platforms.includes('instagram') || (platforms.length === 0 && !includeFacebook)
+
 const staysWholeIn = (frame: Size, photo: PhotoMeta) =>
   placeProduct(photo, frame, false).scale === placeProduct(photo, frame, true).scale
 
@@ -48,11 +52,9 @@ export function automaticFormat(draft: WordlessDraft): InstagramFormatKey {
 }
 
 export function frameOf(draft: WordlessDraft): PhotoFrame {
-  const { mediaKind, platforms, includeFacebook, formatChoice } = draft
+  const { mediaKind, platforms, formatChoice } = draft
   const primarySpec = getPlatformSpec(platforms[0] ?? 'instagram')
-  // Before a shop has connected anything, its post is made for Instagram.
-  const isForInstagram = platforms.includes('instagram') || (platforms.length === 0 && !includeFacebook)
-  const instagramPhoto = mediaKind === 'image' && isForInstagram
+  const instagramPhoto = mediaKind === 'image' && isForInstagram(draft)
   const igFormat = formatChoice === 'auto' ? automaticFormat(draft) : formatChoice
   const frameFormat = instagramPhoto ? INSTAGRAM_FORMATS[igFormat] : null
   const { width, height } = frameFormat ?? primarySpec
@@ -62,10 +64,17 @@ export function frameOf(draft: WordlessDraft): PhotoFrame {
 
 export const aspectRatioOf = ({ width, height }: Size) => `${width} / ${height}`
 
-/** A Story for Instagram alone has no caption: its words stand on the picture. */
+/** What the post is on Instagram. A video is a Story or, without a format, a reel. */
+export function instagramFormatOf(draft: WordlessDraft): InstagramFormatKey | null {
+  if (!isForInstagram(draft)) return null
+  if (draft.mediaKind === 'video') return draft.videoAsStory ? 'story' : null
+  return frameOf(draft).igFormat
+}
+
+/** A Story for Instagram alone has no caption: a photo's words stand on the picture, a video has none. */
 export function isStoryOnly(draft: Draft): boolean {
   const { targets } = draftTargets(draft)
-  return usesStoryTextOverlay(frameOf(draft).storyMode ? 'story' : '', targets, draft.includeFacebook)
+  return usesStoryTextOverlay(instagramFormatOf(draft), targets, draft.includeFacebook)
 }
 
 /**

@@ -29,7 +29,7 @@ const tileOf = (copy: Copy, slot: GridTile['slot']): GridTile => ({
 /** What is still to appear in the Instagram feed, latest first. */
 function plannedForFeed(workspaceId: WorkspaceId) {
   return plansFor(listPosts(workspaceId, { status: 'scheduled' }), 'instagram')
-    .filter((post) => post.mediaKind === 'video' || post.igFormat !== 'story')
+    .filter((post) => post.igFormat !== 'story')
     .reverse()
 }
 

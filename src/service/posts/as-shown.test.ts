@@ -16,19 +16,14 @@ import { editPost } from '#service/team/approval.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
 import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
-import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { attachVideo, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
+import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { savePostText, setPostLocation, setPostOption } from './edit-post.ts'
 import { updateDetails } from './posts.ts'
 import { readPost } from './read-post.ts'
 
 const AT = '2099-01-01T07:00:00.000Z'
 const CHANGED = 'Gönderi bu arada değişti.'
 const ACCOUNTS: PlatformId[] = ['instagram', 'facebook', 'threads', 'linkedin', 'x']
-
-async function bringVideo(by: Actor, postId: string, bytes: number): Promise<void> {
-  const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(bytes))
-  attachVideo(by, postId, assetId)
-}
 
 type Change = (by: Actor, post: Post) => unknown
 

@@ -4,9 +4,8 @@ import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
-import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
-import type { Post } from '#posts/post.ts'
+import { isBareStory, type Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { businessPlaceOf } from '#service/business/place.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
@@ -77,8 +76,7 @@ function preparePost(
 ): PreparedPost {
   const targets = chosenTargets(input)
   const place = ownPlaceOf(workspaceId, input)
-  const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat, targets)
-  const hasCaption = !input.noText && !isStoryOnly
+  const hasCaption = !input.noText && !isBareStory(input, targets)
   const caption = hasCaption ? (input.readyCaption?.trim() ?? '') : ''
   const { pinnedHashtags, fixedSchemaId } = readShopSettings(workspaceId)
   const pinned = caption

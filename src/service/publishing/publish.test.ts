@@ -10,7 +10,7 @@ import { findAsset, keepFile } from '#service/media/assets.ts'
 import { requirePost, updateDetails } from '#service/posts/posts.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
-import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { lastRefusals, writeDelivery } from './delivery.ts'
 import { publishPostDirect, publishPostNow } from './publish.ts'
 
@@ -93,6 +93,17 @@ test('Instagram is told the place, the Story and the closed comments, and says w
   const story = await makeShopWithPost({ location: 'Moda', igFormat: 'story' })
   expect((await publish(story.shop, story.post))[0]?.message).toContain('konumsuz yayınlandı')
   expect(requirePost(story.shop.workspaceId, story.post.id).status).toBe('published_without_location')
+})
+
+test('a video that was chosen as a Story is one on Instagram, and keeps its words elsewhere', async () => {
+  const targets: PlatformId[] = ['facebook', 'instagram']
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video', igFormat: 'story', targets })
+  await bringVideo(shop, post.id, 50)
+  await publishPostNow(shop, { id: post.id })
+  expect(copiesOf(shop)).toMatchObject([
+    { platform: 'facebook', text: 'Simitler çıktı.\n\n#simit' },
+    { platform: 'instagram', text: '', isStory: true, video: { bytes: 50 } },
+  ])
 })
 
 test('"publish now" is ok only when every platform has the post', async () => {

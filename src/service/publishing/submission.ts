@@ -7,7 +7,7 @@ import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { SHORTENED_FOR, splitClosingTags } from '#platforms/rules/shorten.ts'
 import type { Shown } from '#posts/goes-out.ts'
-import { isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
+import { isBareStory, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { placeOfPost } from '#service/business/place.ts'
 import { withCredit } from '#service/business/share-credit.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
@@ -99,7 +99,7 @@ export function submissionOf(
 ): Submission {
   const details = requireDetails(workspaceId, post.id)
   const isVideo = post.mediaKind === 'video'
-  const isStory = platform === 'instagram' && !isVideo && post.igFormat === 'story'
+  const isStory = isBareStory(post, [platform])
   const takesPlace = PLACE_PLATFORMS.includes(platform) && !(share.noLocation ?? details.locationOff)
   // A Story takes none, so none is added unasked.
   const place = takesPlace && (post.location || !isStory) ? placeOfPost(workspaceId, post) : undefined

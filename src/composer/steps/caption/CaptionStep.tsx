@@ -59,6 +59,8 @@ export function CaptionStep() {
   const hasCaption = !isStoryOnly(draft)
 
   const ownNote = vision ? t('share.note') : texts.noteWithoutVision
+  // On a video no words can stand.
+  const hasWords = hasCaption || draft.mediaKind === 'image'
   const hasReady = hasCaption && draft.readyCaption.trim() !== ''
 
   const library = hasCaption && (
@@ -84,17 +86,21 @@ export function CaptionStep() {
           onValue={(name) => changeDraft(ownName(name))}
         />
         {hasCaption && <ReadyCaption value={draft.readyCaption} />}
-        <TextareaField
-          label={texts.topic}
-          hint={hasReady ? texts.noteBesideReady : ownNote}
-          placeholder={texts.topicPlaceholder}
-          className="@[35rem]:col-start-2 @[35rem]:row-span-3 @[35rem]:row-start-1 @[35rem]:[&_textarea]:min-h-0"
-          rows={2}
-          maxLength={TOPIC_BRIEF_MAX}
-          value={topicBrief}
-          onValue={(text) => changeDraft({ topicBrief: text })}
-        />
-        <CaptionOptionsSection hasCaption={hasCaption} />
+        {hasWords && (
+          <>
+            <TextareaField
+              label={texts.topic}
+              hint={hasReady ? texts.noteBesideReady : ownNote}
+              placeholder={texts.topicPlaceholder}
+              className="@[35rem]:col-start-2 @[35rem]:row-span-3 @[35rem]:row-start-1 @[35rem]:[&_textarea]:min-h-0"
+              rows={2}
+              maxLength={TOPIC_BRIEF_MAX}
+              value={topicBrief}
+              onValue={(text) => changeDraft({ topicBrief: text })}
+            />
+            <CaptionOptionsSection hasCaption={hasCaption} />
+          </>
+        )}
       </div>
     </ComposerStep>
   )

@@ -5,11 +5,14 @@ import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import type { MediaKind } from '#core/config/platforms.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { PhotoChoice } from './PhotoChoice.tsx'
-import { VideoChoice } from './VideoChoice.tsx'
+
+const VideoChoice = lazyPart(async () => (await import('./VideoChoice.tsx')).VideoChoice)
 
 const NOT_KEPT = defineTexts({
   tr: (name: string) => `Dosya bu cihazda saklanamadı. Yeniden seç: ${name}`,
@@ -44,7 +47,7 @@ export function MediaStep() {
   return (
     <ComposerStep n={1} title={t('share.media')} aside={aside}>
       {lostFile && <Notice tone="turn">{notKept(lostFile)}</Notice>}
-      {mediaKind === 'image' ? <PhotoChoice /> : <VideoChoice />}
+      {mediaKind === 'image' ? <PhotoChoice /> : <VideoChoice fallback={<Skeleton className="h-55" />} />}
     </ComposerStep>
   )
 }

@@ -1,4 +1,5 @@
 import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
+import { isForInstagram } from '#composer/draft/frame.ts'
 import { handleVideoFile } from '#composer/intake/take-video.ts'
 import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import { defineTexts } from '#core/config/locale.ts'
@@ -15,6 +16,8 @@ const TEXTS = defineTexts({
       'YouTube onayı gelene kadar video gizli kalır. TikTok onayı gelene kadar yalnızca sana görünür.',
     type: 'Instagram video türü',
     story: 'Hikâye (9:16)',
+    storyNote:
+      'Videonun üstüne yazı konmaz, Hikâyede açıklama da görünmez: müşterilerin yalnız videoyu görür. Instagram Hikâyeye en fazla 60 saniye alır.',
   },
   en: {
     label: 'Pick a video from your gallery',
@@ -23,13 +26,16 @@ const TEXTS = defineTexts({
       'Until YouTube approval arrives the video stays private. Until TikTok approval it is visible only to you.',
     type: 'Instagram video type',
     story: 'Story (9:16)',
+    storyNote:
+      'No words are put on a video, and a Story shows no caption: your customers see only the video. Instagram takes up to 60 seconds for a Story.',
   },
 })
 
 export function VideoChoice() {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
-  const { videoUrl, platforms, videoAsStory } = useWordlessDraft()
+  const draft = useWordlessDraft()
+  const { videoUrl, videoAsStory } = draft
   return (
     <>
       <div>
@@ -45,7 +51,7 @@ export function VideoChoice() {
         </div>
         <MoreTools className="mt-1 @[35rem]:hidden" />
       </div>
-      {platforms.includes('instagram') && (
+      {isForInstagram(draft) && (
         <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
           <span aria-hidden className="text-small font-semibold">
             {texts.type}
@@ -59,6 +65,7 @@ export function VideoChoice() {
               { value: 'story', label: texts.story },
             ]}
           />
+          {videoAsStory && <p className="w-full text-small text-soft">{texts.storyNote}</p>}
         </div>
       )}
       <div className="grid gap-1 text-smallest text-soft">

@@ -9,17 +9,23 @@ import { SaveText } from './SaveText.tsx'
 
 const TEXTS = defineTexts({
   tr: {
-    storyNote: 'Hikâyede açıklama ve etiket olmaz. Kısa yazı görselin üstünde.',
+    storyNotes: {
+      image: 'Hikâyede açıklama ve etiket olmaz. Kısa yazı görselin üstünde.',
+      video: 'Hikâyede açıklama ve etiket olmaz; müşterilerin yalnız videoyu görür.',
+    },
     onlyTheRest: 'Değişiklik yalnız henüz paylaşılmamış hesaplara gider.',
   },
   en: {
-    storyNote: 'Stories have no caption or hashtags. The short line is on the image.',
+    storyNotes: {
+      image: 'Stories have no caption or hashtags. The short line is on the image.',
+      video: 'Stories have no caption or hashtags; your customers see only the video.',
+    },
     onlyTheRest: 'A change goes only to the accounts that do not have the post yet.',
   },
 })
 
 export function TextSection() {
-  const { live, targets, isStory, isBareStory, savesInBar } = usePostDetail()
+  const { post, live, targets, isStory, isBareStory, savesInBar } = usePostDetail()
   const words = useTexts(TEXTS)
 
   return (
@@ -32,7 +38,9 @@ export function TextSection() {
           <HashtagField />
         </>
       )}
-      {isStory && targets.includes('instagram') && <p className="text-soft">{words.storyNote}</p>}
+      {isStory && targets.includes('instagram') && (
+        <p className="text-soft">{words.storyNotes[post.mediaKind ?? 'image']}</p>
+      )}
       <div className="tools">
         {!savesInBar && <SaveText variant="outline" size="sm" />}
         {live.length > 0 && <p className="text-smallest text-soft">{words.onlyTheRest}</p>}
