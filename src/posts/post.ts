@@ -92,7 +92,7 @@ export interface Post {
   visualScore?: ImageScore | null
   /**
    * Typed for single platforms in the composer; the others take `productName`. In lists, planned posts alone have this
-   * and the next five.
+   * and the next six.
    */
   titles?: ByPlatform
   /** What single platforms get in place of `processedImage`: of a Story, its picture for feeds. */
@@ -103,6 +103,8 @@ export interface Post {
   alsoStory?: boolean
   /** Of the video that the server holds; 0 without one. A video is known by its size. */
   videoSize?: number
+  /** Where that video is played from. */
+  videoUrl?: string
   /** Why the platforms that lack the post refused it at their last try. Lists do without it. */
   refusals?: ByPlatform<PlatformRefusal>
   /** A handle noted before accounts could be connected. It never counts as a connection. */

@@ -21,7 +21,13 @@ export function PostFace({ post }: { post: ScheduledPost }) {
   const waiting = useTexts(APPROVAL_STATES.pending)
   return (
     <>
-      <Photo src={post.thumbnail} alt="" draggable={false} className="calendar-picture" />
+      <Photo
+        src={post.thumbnail}
+        alt=""
+        isVideo={post.mediaKind === 'video'}
+        draggable={false}
+        className="calendar-picture"
+      />
       <span className="min-w-0 flex-[1_1_4.5rem]">
         <b className="block text-small tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
         <span translate="no" className="calendar-name">

@@ -57,7 +57,12 @@ function Row({ post }: { post: ScheduledPost }) {
   const { locale } = useLocale()
   return (
     <Link to="/posts/$id" params={{ id: post.id }} className="ui-row">
-      <Photo src={post.thumbnail} alt="" className="calendar-picture grid place-items-center">
+      <Photo
+        src={post.thumbnail}
+        alt=""
+        isVideo={post.mediaKind === 'video'}
+        className="calendar-picture grid place-items-center"
+      >
         {!post.thumbnail && <b aria-hidden>P</b>}
       </Photo>
       <span className="min-w-0 flex-1">

@@ -45,7 +45,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
   const { stage, isTextOpen, own, video, dispute } = detail
   const isVideo = post.mediaKind === 'video'
   // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
-  const [isFileFirst] = useState(!video.file && isTextOpen && stage !== 'planned')
+  const [isFileFirst] = useState(video.isMissing && stage !== 'planned')
   const videoBox = isVideo && isTextOpen && <VideoBox fallback={<Skeleton className="h-44" />} />
   if (isGone) return <PostMissing unsaved={own.caption === post.caption ? undefined : own.caption} />
 

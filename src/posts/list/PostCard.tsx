@@ -37,7 +37,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
   return (
     <>
       <Link key={post.id} to="/posts/$id" params={{ id: post.id }} className="post-card" {...longPress}>
-        <Photo src={post.thumbnail} alt="" draggable={false}>
+        <Photo src={post.thumbnail} alt="" isVideo={post.mediaKind === 'video'} draggable={false}>
           {!post.thumbnail && (
             <span aria-hidden translate="no" className="absolute inset-x-3 top-11 line-clamp-6 text-small">
               {caption || name}

@@ -5,6 +5,7 @@ import { type Post, POST_CHANGED, type PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
 import type { PublishServer } from './requests.ts'
 import { approvalRow, correctRows } from './run-rows.ts'
+import { NO_TIKTOK_CHOICES } from './tiktok-options.ts'
 import { type OpenTicket, UnansweredUpload } from './video-upload.ts'
 
 const LOST = new TypeError('Failed to fetch')
@@ -146,6 +147,13 @@ test('a private video whose report was lost is not told as open to all', async (
   expect(await run(['youtube'], { video: new File(['.'], 'simit.mp4') })).toMatchObject([
     { ok: true, message: 'Video gizli yüklendi. Doğrulama sonrası herkese açılabilir.' },
   ])
+})
+
+test('a video that this device does not hold is sent by the server, with the answers for TikTok', async () => {
+  const { server, run } = setUp()
+  const tiktok = { ...NO_TIKTOK_CHOICES, privacy: 'SELF_ONLY' }
+  expect(await run(['tiktok', 'youtube'], { tiktok })).toMatchObject([{ ok: true }, { ok: true }])
+  expect(server.publishPostDirect.mock.calls.map(([request]) => request.tiktok)).toEqual([tiktok, undefined])
 })
 
 test('a video of which the phone app says nothing is looked for, and reported when the app answers late', async () => {

@@ -18,7 +18,6 @@ import {
 import { createRuns, NO_RUN, type RunState } from './run-state.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import { isVideoPlatform, type VideoPlatform } from './video-platform.ts'
-import { VIDEO_LOST_MESSAGE } from './video-texts.ts'
 import { LostReport, uploadVideoDirect } from './video-upload.ts'
 
 const TEXTS = defineTexts({
@@ -42,7 +41,7 @@ export interface RunOrder extends Pick<Post, 'approval' | 'refusals'>, Reader {
   /** The whole selection, where it is not what the post has stored. */
   targets?: PlatformId[]
   noLocation?: boolean
-  /** The picked file of a video post. */
+  /** The video that this device holds. Without it, the server sends its own. */
   video?: File
   tiktok?: TikTokPostOptions
 }
@@ -64,7 +63,16 @@ export function createPublisher(runs = createRuns()) {
   ) {
     const { postId, caption, hashtags, targets, shown, noLocation } = order
     const slot = `${postId}/${platform}`
-    const request = { postId, platforms: [platform], caption, hashtags, targets, shown, noLocation }
+    const request = {
+      postId,
+      platforms: [platform],
+      caption,
+      hashtags,
+      targets,
+      shown,
+      noLocation,
+      ...(platform === 'tiktok' && { tiktok: order.tiktok }),
+    }
 
     async function sendAs(idempotencyKey: string) {
       openKeys.delete(slot)
@@ -93,9 +101,8 @@ export function createPublisher(runs = createRuns()) {
     order.shown = { ...order.shown, ...stored }
   }
 
-  async function sendVideo(server: PublishServer, order: RunOrder, platform: VideoPlatform) {
-    const { postId, caption, hashtags, targets, shown, video, tiktok } = order
-    if (!video) return { ok: false, message: VIDEO_LOST_MESSAGE }
+  async function sendVideo(server: PublishServer, order: RunOrder, video: File, platform: VideoPlatform) {
+    const { postId, caption, hashtags, targets, shown, tiktok } = order
     const outcome = await uploadVideoDirect(server, {
       postId,
       platform,
@@ -114,7 +121,7 @@ export function createPublisher(runs = createRuns()) {
 
   async function send(server: PublishServer, order: RunOrder, platform: PlatformId, runId: string) {
     const { postId, locale, video } = order
-    if (isVideoPlatform(platform)) return sendVideo(server, order, platform)
+    if (video && isVideoPlatform(platform)) return sendVideo(server, order, video, platform)
     if (video) await storeVideo(server, order, video)
     const label = platformConnectLabel(platform) ?? platform
     show(postId, { progress: TEXTS[locale].publishingTo(label) })

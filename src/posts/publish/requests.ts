@@ -1,6 +1,7 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import type { PublishResult } from '#posts/post.ts'
+import type { TikTokPostOptions } from './tiktok-options.ts'
 import type { VideoServer } from './video-upload.ts'
 
 export interface DirectPublishRequest {
@@ -13,6 +14,8 @@ export interface DirectPublishRequest {
   targets?: PlatformId[]
   noLocation?: boolean
   shown?: Shown
+  /** For a video that the server sends there. */
+  tiktok?: TikTokPostOptions
   idempotencyKey: string
 }
 

@@ -59,7 +59,7 @@ function usePlanInput({ post, platforms, video }: PublishRunInput, busy: boolean
     locale,
     connectionsReady: !connections.isPending,
     connected: linked.map((connection) => connection.platform),
-    videoReady: video !== undefined,
+    videoReady: video !== undefined || post.videoUrl !== undefined,
     professionalId: linked.some(({ platform, professional }) => platform === 'instagram' && professional),
     busy,
   }

@@ -10,8 +10,6 @@ export interface VideoUploadResult {
   message: string
 }
 
-export const VIDEO_LOST_MESSAGE = 'Video kayboldu. Galeriden yeniden seç, sonra yayınla.'
-
 /** The text at a path in a JSON text; empty when there is none. */
 export function textInJson(json: string, ...path: (string | number)[]): string {
   const value = path.reduce(

@@ -1,7 +1,7 @@
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import { placeOfPost } from '#service/business/place.ts'
-import { findAsset } from '#service/media/assets.ts'
+import { findAsset, registeredAs } from '#service/media/assets.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { picturesFor } from '#service/publishing/submission.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
@@ -21,8 +21,17 @@ export function withContent(workspaceId: WorkspaceId, post: Post): Post {
   const pictures = PLATFORM_IDS.map((platform) => [platform, picturesFor(platform, post, details)] as const)
   const others = pictures.filter(([, addresses]) => String(addresses) !== post.processedImage)
   const place = placeOfPost(workspaceId, post) ?? null
-  const videoSize = findAsset(workspaceId, videoAssetId ?? '')?.size ?? 0
-  return { ...post, titles, pictures: Object.fromEntries(others), place, locationOff, alsoStory, videoSize }
+  const video = findAsset(workspaceId, videoAssetId ?? '')
+  return {
+    ...post,
+    titles,
+    pictures: Object.fromEntries(others),
+    place,
+    locationOff,
+    alsoStory,
+    videoSize: video?.size ?? 0,
+    ...(video && { videoUrl: registeredAs(video).ref }),
+  }
 }
 
 /** For the post's own page: with what lists do without. */

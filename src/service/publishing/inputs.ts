@@ -12,6 +12,19 @@ const byteIndex = z
   .regex(/^\d{1,12}$/)
   .transform(Number)
 
+const tiktok = z
+  .object({
+    privacy: text(40),
+    allowComment: z.boolean(),
+    allowDuet: z.boolean(),
+    allowStitch: z.boolean(),
+    commercial: z.boolean(),
+    commercialType: z.enum(['', 'own', 'branded']),
+    musicConsent: z.boolean(),
+    durationSec: z.number().optional(),
+  })
+  .optional()
+
 export const directPublish = z.object({
   postId: id,
   platforms: platforms.min(1),
@@ -20,6 +33,7 @@ export const directPublish = z.object({
   targets: platforms.optional(),
   noLocation: z.boolean().optional(),
   shown,
+  tiktok,
   idempotencyKey: text(200).min(1),
 } satisfies Record<keyof DirectPublishRequest, z.ZodType>)
 
@@ -49,18 +63,7 @@ export const videoUpload = z.object({
   targets: platforms.optional(),
   shown,
   transport: z.enum(['native', 'browser']),
-  tiktok: z
-    .object({
-      privacy: text(40),
-      allowComment: z.boolean(),
-      allowDuet: z.boolean(),
-      allowStitch: z.boolean(),
-      commercial: z.boolean(),
-      commercialType: z.enum(['', 'own', 'branded']),
-      musicConsent: z.boolean(),
-      durationSec: z.number().optional(),
-    })
-    .optional(),
+  tiktok,
 } satisfies Record<keyof VideoUploadRequest, z.ZodType>)
 
 export const videoReport = z.object({

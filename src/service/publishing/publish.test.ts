@@ -4,6 +4,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { isValidXPost } from '#platforms/rules/x-length.ts'
 import type { Post } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/requests.ts'
+import { NO_TIKTOK_CHOICES } from '#posts/publish/tiktok-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { updateShopSettings } from '#service/business/shop-profile.ts'
 import { findAsset, keepFile } from '#service/media/assets.ts'
@@ -103,6 +104,20 @@ test('a video that was chosen as a Story is one on Instagram, and keeps its word
   expect(copiesOf(shop)).toMatchObject([
     { platform: 'facebook', text: 'Simitler çıktı.\n\n#simit' },
     { platform: 'instagram', text: '', isStory: true, video: { bytes: 50 } },
+  ])
+})
+
+test('a stored video goes to whom its page was answered, and unasked to its owner only', async () => {
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video', targets: ['tiktok', 'youtube'] })
+  await bringVideo(shop, post.id, 50)
+  const tiktok = { ...NO_TIKTOK_CHOICES, privacy: 'PUBLIC_TO_EVERYONE', musicConsent: true }
+  const share = (options: typeof tiktok) => publish(shop, post, { platforms: ['tiktok'], tiktok: options })
+  expect(await share({ ...tiktok, musicConsent: false })).toMatchObject([{ ok: false }])
+  await share(tiktok)
+  await publishPostNow(shop, { id: post.id })
+  expect(copiesOf(shop).map(({ video }) => video)).toMatchObject([
+    { bytes: 50, privacy: 'PUBLIC_TO_EVERYONE' },
+    { bytes: 50, privacy: 'private' },
   ])
 })
 

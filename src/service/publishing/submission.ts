@@ -8,6 +8,7 @@ import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { SHORTENED_FOR, splitClosingTags } from '#platforms/rules/shorten.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import { isBareStory, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
+import type { TikTokPostOptions } from '#posts/publish/tiktok-options.ts'
 import { placeOfPost } from '#service/business/place.ts'
 import { withCredit } from '#service/business/share-credit.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
@@ -18,6 +19,7 @@ import type { Submission } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { shortenForPlatform } from '#service/writer/fits-platform.ts'
 import type { Slot } from './delivery.ts'
+import { privacyOf } from './video-privacy.ts'
 
 export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
 
@@ -28,16 +30,16 @@ export interface ShareRequest extends PostTexts {
   ticked?: PlatformId[]
   shown?: Shown
   noLocation?: boolean
+  /** The one that a device brings to the platform itself. */
   video?: Submission['video']
+  /** What was answered about the stored one. */
+  tiktok?: TikTokPostOptions
 }
 
 const REJECTED = {
   tr: 'Reddedilen paylaşım yayınlanmaz. Metni yeniden üret ya da yeni bir paylaşım oluştur.',
   en: 'A rejected post is not published. Generate its text again or make a new post.',
 }
-
-/** Where nobody was asked who may see a video, only its owner does. */
-const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }
 
 /** Those that stood in the page's fields, else the post's. */
 const textsOf = (post: Post, { caption, hashtags }: PostTexts) => ({
@@ -73,9 +75,11 @@ function storedVideo(
   workspaceId: WorkspaceId,
   platform: PlatformId,
   { videoAssetId }: PostDetails,
+  { tiktok }: ShareRequest,
 ): Submission['video'] {
   const file = findAsset(workspaceId, videoAssetId ?? '')
-  return { assetId: file?.id, bytes: file?.size ?? 0, privacy: UNASKED_PRIVACY[platform] ?? 'public' }
+  const privacy = privacyOf(workspaceId, platform, tiktok)
+  return { assetId: file?.id, bytes: file?.size ?? 0, privacy }
 }
 
 function instagramTexts(
@@ -117,7 +121,7 @@ export function submissionOf(
     text: withCredit(workspaceId, text, platform),
     ...(post.processedImage && { pictureId, morePictureIds }),
     ...(place && { place: place.name, placeId: place.id }),
-    ...(isVideo && { video: share.video ?? storedVideo(workspaceId, platform, details) }),
+    ...(isVideo && { video: share.video ?? storedVideo(workspaceId, platform, details, share) }),
   }
   if (platform !== 'instagram') return common
 

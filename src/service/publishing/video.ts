@@ -1,14 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
 import { Refusal } from '#core/operations/refusal.ts'
-import { PLATFORM_RULES } from '#platforms/rules/platform-rules.ts'
 import { videoSizeError } from '#posts/picked-video.ts'
-import {
-  TIKTOK_PRIVACY_LEVELS,
-  validateTikTokOptions,
-  type TikTokCreator,
-  type TikTokCreatorInfo,
-} from '#posts/publish/tiktok-options.ts'
+import type { TikTokCreatorInfo } from '#posts/publish/tiktok-options.ts'
 import type {
   ByteRange,
   DirectVideoUploadTicket,
@@ -19,7 +13,6 @@ import type {
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
-import { requireAccess } from '#service/sandbox/platform.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
@@ -29,23 +22,9 @@ import { readDelivery, type Slot } from './delivery.ts'
 import { ALREADY_LIVE } from './record-copy.ts'
 import type { ShareRequest } from './submission.ts'
 import { AwaitsApproval, prepareShare } from './submit-share.ts'
+import { privacyOf, tikTokCreatorOf } from './video-privacy.ts'
 
 const NO_OPTIONS = { tr: 'Kimlerin göreceğini seç.', en: 'Choose who can view it.' }
-
-function tikTokCreatorOf(workspaceId: WorkspaceId): TikTokCreator {
-  const { handle } = requireAccess(workspaceId, 'tiktok')
-  return {
-    nickname: handle,
-    username: handle,
-    avatarUrl: '',
-    privacyOptions: [...TIKTOK_PRIVACY_LEVELS],
-    allPrivacyOptions: [...TIKTOK_PRIVACY_LEVELS],
-    commentDisabled: false,
-    duetDisabled: false,
-    stitchDisabled: false,
-    maxVideoPostDurationSec: PLATFORM_RULES.tiktok.media.maxVideoDurationSec ?? 0,
-  }
-}
 
 export function getTikTokCreatorInfo({ workspaceId, locale }: Actor): TikTokCreatorInfo {
   try {
@@ -53,14 +32,6 @@ export function getTikTokCreatorInfo({ workspaceId, locale }: Actor): TikTokCrea
   } catch (error) {
     return { ok: false, message: asRefusal(error).sentence[locale] }
   }
-}
-
-function privacyOf(workspaceId: WorkspaceId, { platform, tiktok }: VideoUploadRequest): string {
-  if (platform === 'youtube') return 'private'
-  if (!tiktok) throw new Refusal(NO_OPTIONS)
-  const check = validateTikTokOptions(tikTokCreatorOf(workspaceId), tiktok)
-  if (!check.ok) throw new Refusal(check.message)
-  return tiktok.privacy
 }
 
 /** Whoever asks for the same again gets the upload that is open; anything else takes its place. */
@@ -84,7 +55,7 @@ export async function startVideoUpload(
   request: VideoUploadRequest,
 ): Promise<DirectVideoUploadTicket> {
   const { workspaceId, locale } = actor
-  const { postId, platform, mime, size, caption, hashtags, targets, shown } = request
+  const { postId, platform, mime, size, caption, hashtags, targets, shown, tiktok } = request
   const slot = { workspaceId, postId, platform }
   const first = resumeDelivery(slot)
   if (first) {
@@ -94,7 +65,8 @@ export async function startVideoUpload(
   try {
     const sizeError = videoSizeError(size)
     if (sizeError) throw new Refusal(sizeError)
-    const privacy = privacyOf(workspaceId, request)
+    if (platform === 'tiktok' && !tiktok) throw new Refusal(NO_OPTIONS)
+    const privacy = privacyOf(workspaceId, platform, tiktok)
     const share = { caption, hashtags, targets, shown, video: { bytes: size, privacy } }
     const publishId = uploadFor(actor, slot, share, request.fileName)
     const chunks = platform === 'tiktok' ? chunksOf(size) : []

@@ -23,11 +23,12 @@ const compareTimes = (one: string, other: string) => Number(!one) - Number(!othe
 
 const byTime = (one: Post, other: Post) => compareTimes(outTime(one), outTime(other))
 
-function asBoardPost({ id, productName, thumbnail }: Post) {
-  return { id, title: productName ?? '', thumbnail }
+function asBoardPost({ id, productName, thumbnail, mediaKind }: Post) {
+  return { id, title: productName ?? '', thumbnail, mediaKind }
 }
 
 function asWaitingPost(workspaceId: WorkspaceId, post: Post): WaitingPost {
+  const content = withContent(workspaceId, post)
   return {
     ...asBoardPost(post),
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
@@ -35,7 +36,8 @@ function asWaitingPost(workspaceId: WorkspaceId, post: Post): WaitingPost {
     awaited: targetsLeft(post),
     platforms: platformsOf(post),
     caption: cardCaption(post),
-    shown: shownOf(withContent(workspaceId, post)),
+    videoUrl: content.videoUrl,
+    shown: shownOf(content),
   }
 }
 

@@ -21,7 +21,12 @@ export function PostRows<Post extends BoardPost>({ posts, children }: PostRowsPr
       {posts.map((post) => (
         <li key={post.id}>
           <Link to="/posts/$id" params={{ id: post.id }} className="ui-row">
-            <Photo src={post.thumbnail} alt="" className="w-[48px] flex-none rounded-thumb" />
+            <Photo
+              src={post.thumbnail}
+              alt=""
+              isVideo={post.mediaKind === 'video'}
+              className="w-[48px] flex-none rounded-thumb"
+            />
             <span className="min-w-0 flex-1">
               <span translate="no" className="block text-name">
                 <BreakableName>{post.title || untitled}</BreakableName>

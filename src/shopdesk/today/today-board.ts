@@ -1,4 +1,4 @@
-import type { PlatformId } from '#core/config/platforms.ts'
+import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import type { SetupProgress } from '#shopdesk/setup/setup.ts'
 
@@ -7,6 +7,8 @@ export interface BoardPost {
   title: string
   /** May be empty. */
   thumbnail: string
+  /** Only the local service says this. */
+  mediaKind?: MediaKind | null
 }
 
 interface TimedPost extends BoardPost {
@@ -20,6 +22,7 @@ export interface WaitingPost extends TimedPost {
   /** Its beginning. Only the local service says this and what follows. */
   caption?: string
   platforms?: PlatformId[]
+  videoUrl?: string
   /** The whole post as it was when the board was read. It goes with the approval. */
   shown?: Shown
 }

@@ -32,7 +32,7 @@ const TEXTS = defineTexts({
 
 /** For as long as some account is still to get the post, and may need the file. */
 export function VideoBox() {
-  const { post, stage, isTextOpen, video, busy } = usePostDetail()
+  const { post, stage, video, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const [percent, setPercent] = useState(0)
   // A plan goes out from the file that the server holds, so a new one is shown only once it is there.
@@ -57,7 +57,7 @@ export function VideoBox() {
       <p className="text-small text-soft">{texts.explanation}</p>
       {video.file && <p className="font-semibold wrap-anywhere">{video.file.name}</p>}
       {replacing.isPending && <Progress label={texts.storing} value={percent} max={100} />}
-      {!video.file && isTextOpen && stage !== 'planned' && (
+      {video.isMissing && stage !== 'planned' && (
         <p className="text-small font-semibold text-bad">{texts.onlyCover}</p>
       )}
       <FileButton variant="outline" accept="video/*,.mp4,.mov,.m4v,.webm" disabled={busy} onFile={take}>

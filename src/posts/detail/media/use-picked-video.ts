@@ -3,24 +3,26 @@ import { getPickedVideo, setPickedVideo } from '#posts/picked-video.ts'
 import type { Post } from '#posts/post.ts'
 
 interface Playback {
-  file: File
+  source: File | string
   address: string
   durationSec?: number
 }
 
-/** The video that this device holds for a post, with an address to play it from and its length. */
+/** A post's video, with its length. What this device has picked goes before what the server holds. */
 export function usePickedVideo(post: Post) {
   const [, setPicked] = useState<File>()
   const file = getPickedVideo(post)
   const [playback, setPlayback] = useState<Playback>()
 
+  const source = file ?? post.videoUrl
+
   useEffect(() => {
-    if (!file) return
-    const address = URL.createObjectURL(file)
+    if (!source) return
+    const address = typeof source === 'string' ? source : URL.createObjectURL(source)
     const probe = document.createElement('video')
     const report = () =>
       setPlayback({
-        file,
+        source,
         address,
         durationSec: Number.isFinite(probe.duration) ? probe.duration : undefined,
       })
@@ -35,13 +37,20 @@ export function usePickedVideo(post: Post) {
       probe.load()
       URL.revokeObjectURL(address)
     }
-  }, [file])
+  }, [source])
 
   function pick(next: File) {
     setPickedVideo(post.id, next, post.videoSize)
     setPicked(next)
   }
 
-  const current = playback?.file === file ? playback : undefined
-  return { file, address: current?.address, durationSec: current?.durationSec, pick }
+  const current = playback?.source === source ? playback : undefined
+  return {
+    /** Neither this device nor the server has it. */
+    isMissing: source === undefined,
+    file,
+    address: current?.address,
+    durationSec: current?.durationSec,
+    pick,
+  }
 }

@@ -9,6 +9,7 @@ import { Notice } from '#core/ui/status/Notice.tsx'
 import { formatDay, formatTime } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { VideoPreview } from '#media/preview/VideoPreview.tsx'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { PlanState } from '#posts/PlanState.tsx'
@@ -52,9 +53,12 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
         key={post.id}
         src={post.shown?.picture || post.thumbnail}
         alt=""
+        isVideo={post.mediaKind === 'video' && !post.videoUrl}
         loading="eager"
         className="approval-photo *:object-contain"
-      />
+      >
+        {post.videoUrl && <VideoPreview src={post.videoUrl} poster={post.thumbnail} label={post.title} />}
+      </Photo>
       <div className="approval-facts">
         <h2 id={headingId} className="text-small font-semibold">
           <BreakableName isTitle>{isMember ? texts.forOwner : texts.heading}</BreakableName>{' '}
@@ -71,9 +75,9 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
         <div className="approval-queue">
           {posts
             .filter((other) => other !== post)
-            .map(({ id, title, thumbnail }) => (
+            .map(({ id, title, thumbnail, mediaKind }) => (
               <button key={id} type="button" title={title} onClick={() => setShownId(id)}>
-                <Photo src={thumbnail} alt="" className="rounded-t-thumb" />
+                <Photo src={thumbnail} alt="" isVideo={mediaKind === 'video'} className="rounded-t-thumb" />
                 <span className="sr-only">
                   {texts.show}: {title || texts.untitled}
                 </span>

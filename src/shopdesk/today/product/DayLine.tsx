@@ -82,7 +82,12 @@ function DayRow({ post }: { post: DayPost }) {
   return (
     <Link to="/posts/$id" params={{ id: post.id }} className="day-row">
       <b className="tabular-nums">{post.at && formatTime(post.at)}</b>
-      <Photo src={post.thumbnail} alt="" className="my-2 rounded-thumb" />
+      <Photo
+        src={post.thumbnail}
+        alt=""
+        isVideo={post.mediaKind === 'video'}
+        className="my-2 rounded-thumb"
+      />
       <span className="-ml-1.5 grid content-center gap-0.5 self-stretch border-b py-2">
         <span translate="no" className="text-name">
           <BreakableName>{post.title || texts.untitled}</BreakableName>

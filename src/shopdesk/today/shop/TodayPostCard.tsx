@@ -64,7 +64,7 @@ export function TodayPostCard({ post }: { post: Post }) {
 
   return (
     <article className="flex flex-col">
-      <Photo src={post.thumbnail} alt={title}>
+      <Photo src={post.thumbnail} alt={title} isVideo={post.mediaKind === 'video'}>
         {!post.thumbnail && <span className="absolute inset-x-3 top-11 text-small">{texts.noImage}</span>}
         <Standing post={post} />
       </Photo>
