@@ -23,6 +23,8 @@ export interface PublishRef {
   platform: PlatformId
   url: string
   remoteId: string
+  /** A video that was uploaded for its owner's eyes only. */
+  hidden?: boolean
   /** The texts that this copy went out with, where the post's were changed afterwards for other platforms. */
   texts?: Pick<Post, 'caption' | 'hashtags'>
 }
@@ -178,6 +180,10 @@ export function targetsLeft(post: Pick<Post, 'targets' | 'platform' | 'publishRe
   const live = livePlatforms(post)
   return targetsOf(post).filter((platform) => !live.includes(platform))
 }
+
+/** Whether customers do not see the platform's copy. */
+export const isHiddenOn = ({ publishRefs }: Pick<Post, 'publishRefs'>, platform: PlatformId) =>
+  publishRefs.some((ref) => ref.platform === platform && ref.hidden)
 
 /** The texts that a platform has, or would get. */
 export function textsOn(post: Post, platform: PlatformId): Pick<Post, 'caption' | 'hashtags'> {

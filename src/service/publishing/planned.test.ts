@@ -6,16 +6,15 @@ import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
-import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
-import { attachVideo, setPostLocation } from '#service/posts/edit-post.ts'
+import { setPostLocation } from '#service/posts/edit-post.ts'
 import { addPost, requireDetails, requirePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
-import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { begin, followUpJob } from './deliver.ts'
 import { plannedPostJob } from './planned.ts'
 import { applyPostAction } from './post-actions.ts'
@@ -294,14 +293,19 @@ test.for<[string, Partial<Post>, () => Partial<PostActionRequest>, string]>([
 
 test('a planned video goes out from its stored file, seen by its owner only', async () => {
   const { shop, post } = await makeShopWithPost({ mediaKind: 'video', targets: ['tiktok', 'youtube'] })
-  const { assetId } = await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(500))
-  attachVideo(shop, post.id, assetId)
+  await bringVideo(shop, post.id, 500)
   plan(shop, post)
   await passAndSettle(10)
   expect(copiesOf(shop).map((copy) => copy.video)).toMatchObject([
     { bytes: 500, privacy: 'SELF_ONLY' },
     { bytes: 500, privacy: 'private' },
   ])
+  const [told] = listNotifications(shop).items
+  expect(told).toMatchObject({
+    title: 'Planlı video gizli yüklendi',
+    body: expect.stringContaining('Studio'),
+  })
+  expect(told?.body).not.toContain('Yayında')
 })
 
 test.each(['SİMİT', 'Simit 15 TL'])(

@@ -16,7 +16,7 @@ import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
 import { isTooLate } from './delivery.ts'
 import { tellOfMissed } from './missed-notice.ts'
 import { asPublished } from './record-copy.ts'
-import { type Miss, shareResultOf } from './share-result.ts'
+import { isAllHidden, type Miss, shareResultOf } from './share-result.ts'
 import { prepareSubmission, submissionOf } from './submission.ts'
 
 interface Plan {
@@ -32,6 +32,7 @@ const LATE_AFTER_MS = 60_000
 
 const TITLES = {
   published: { tr: 'Planlı paylaşım yayınlandı', en: 'A scheduled post was published' },
+  hidden: { tr: 'Planlı video gizli yüklendi', en: 'A scheduled video was uploaded as private' },
   failed: { tr: 'Planlı paylaşım yayınlanamadı', en: 'A scheduled post could not be published' },
   incomplete: { tr: 'Planlı paylaşım eksik yayınlandı', en: 'A scheduled post did not reach every account' },
   late: { tr: 'Planlı paylaşım geç yayınlandı', en: 'A scheduled post went out late' },
@@ -55,7 +56,8 @@ const planId = (postId: string) => `plan/${postId}`
 
 function titleFor(post: Post, isLate: boolean, misses: Miss[]): Bilingual {
   if (misses.length > 0) return livePlatforms(post).length > 0 ? TITLES.incomplete : TITLES.failed
-  return isLate ? TITLES.late : TITLES.published
+  if (isLate) return TITLES.late
+  return isAllHidden(post) ? TITLES.hidden : TITLES.published
 }
 
 /** The post while this job's plan holds: not once it was moved, cancelled or overtaken, or the post deleted. */

@@ -1,7 +1,9 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { isPublished, targetsLeft, type Post } from '#posts/post.ts'
+import { isHidden, UPLOADED_HIDDEN } from '#posts/publish/hidden-video.ts'
 import { INSTAGRAM_NOTES, INSTAGRAM_SUCCESS } from '#posts/publish/instagram-outcome.ts'
+import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 import { addToDiscover } from '#service/discover/discover.ts'
 import { findPost, updatePost } from '#service/posts/posts.ts'
 import type { Copy, Submission } from '#service/sandbox/copies.ts'
@@ -9,17 +11,6 @@ import { learnFromPublished } from '#service/voice/samples.ts'
 import type { DeliveryOutcome, Slot } from './delivery.ts'
 
 export const ALREADY_LIVE = { tr: 'Bu paylaşım zaten yayında.', en: 'Already live.' }
-
-const VIDEO_MESSAGES: Record<string, Bilingual> = {
-  private: {
-    tr: 'Video gizli yüklendi. Doğrulama sonrası herkese açılabilir.',
-    en: 'Video uploaded as private. It can be made public after verification.',
-  },
-  SELF_ONLY: {
-    tr: 'Video TikTok’a ulaştı. Yalnızca sana görünür olarak işleniyor.',
-    en: 'Video reached TikTok. Only you can see it.',
-  },
-}
 
 const isPlaceRefused = (asked: Submission, copy: Copy) => Boolean(asked.place && !copy.place)
 
@@ -40,8 +31,8 @@ function instagramMessage(asked: Submission, copy: Copy): Bilingual {
 
 function successMessage(asked: Submission, copy: Copy): Bilingual {
   if (copy.platform === 'instagram') return instagramMessage(asked, copy)
-  const name = platformDisplayName(copy.platform)
-  return VIDEO_MESSAGES[copy.video?.privacy ?? ''] ?? { tr: 'Yayınlandı.', en: `Published on ${name}.` }
+  if (isVideoPlatform(copy.platform) && isHidden(copy.video?.privacy)) return UPLOADED_HIDDEN[copy.platform]
+  return { tr: 'Yayınlandı.', en: `Published on ${platformDisplayName(copy.platform)}.` }
 }
 
 /** The state of a post that has a copy and waits for no further one. A time that it did not wait for goes. */
@@ -64,12 +55,14 @@ export function recordCopy(
   const before = findPost(workspaceId, postId)
   if (before) {
     const others = before.publishRefs.filter((ref) => ref.platform !== platform)
+    const hidden = isHidden(copy.video?.privacy) && { hidden: true }
+    const ref = { platform, url: '', remoteId: copy.id, ...hidden }
     const post = {
       ...before,
       // The post keeps the business's place that it was tagged with, whatever becomes of that. One that somebody has
       // picked for it meanwhile is for the accounts that are left.
       ...(copy.place && !before.location && { location: copy.place, locationPageId: copy.placeId ?? '' }),
-      publishRefs: [...others, { platform, url: '', remoteId: copy.id }],
+      publishRefs: [...others, ref],
       locationWarning: isPlaceRefused(asked, copy) ? INSTAGRAM_NOTES.placeRefused : before.locationWarning,
     }
     const staysPlanned = post.status === 'scheduled' && targetsLeft(post).length > 0

@@ -1,7 +1,8 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { livePlatforms, type Post } from '#posts/post.ts'
+import { isHiddenOn, livePlatforms, type Post } from '#posts/post.ts'
+import { hiddenOn, UPLOADED_HIDDEN } from '#posts/publish/hidden-video.ts'
 import { type Message, notify } from '#service/notifications/notify.ts'
 import { findPost, requireDetails } from '#service/posts/posts.ts'
 import type { UserId } from '#service/store/owner.ts'
@@ -17,9 +18,13 @@ const LIVE_ON = { tr: 'Yayında', en: 'Live' }
 
 const TITLES = {
   published: { tr: 'Gönderin yayında', en: 'Your post is live' },
+  hidden: { tr: 'Videon gizli yüklendi', en: 'Your video was uploaded as private' },
   incomplete: { tr: 'Gönderin eksik paylaşıldı', en: 'Your post did not reach every account' },
   failed: { tr: 'Gönderin paylaşılamadı', en: 'Your post could not be shared' },
 }
+
+/** Nobody but its owner sees the post anywhere. */
+export const isAllHidden = (post: Post) => livePlatforms(post).length === hiddenOn(post).length
 
 /** Says who refused a post and why, and who has it. */
 export function shareResultOf(
@@ -27,7 +32,10 @@ export function shareResultOf(
   misses: Miss[],
   note?: Bilingual,
 ): Omit<Message, 'product' | 'title'> {
-  const live = livePlatforms(post).map(platformDisplayName).join(', ')
+  const live = livePlatforms(post)
+    .filter((platform) => !isHiddenOn(post, platform))
+    .map(platformDisplayName)
+    .join(', ')
   const body = (locale: Locale) =>
     [
       post.productName && `“${post.productName}”`,
@@ -36,6 +44,9 @@ export function shareResultOf(
         return reason[locale].startsWith(name) ? reason[locale] : `${name}: ${reason[locale]}`
       }),
       live && `${LIVE_ON[locale]}: ${live}.`,
+      ...hiddenOn(post).map(
+        (platform) => `${platformDisplayName(platform)}: ${UPLOADED_HIDDEN[platform][locale]}`,
+      ),
       note?.[locale],
     ]
       .filter(Boolean)
@@ -45,6 +56,11 @@ export function shareResultOf(
     severity: misses.length > 0 ? 'critical' : 'info',
     path: `/posts/${post.id}`,
   }
+}
+
+function titleFor(post: Post, misses: Miss[]): Bilingual {
+  if (misses.length > 0) return livePlatforms(post).length > 0 ? TITLES.incomplete : TITLES.failed
+  return isAllHidden(post) ? TITLES.hidden : TITLES.published
 }
 
 /** A share is one call for each platform. Its one item says how the post stands, and is news only when that changes. */
@@ -61,7 +77,7 @@ export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): 
   notify(userId, {
     ...shareResultOf(post, misses),
     product: requireDetails(workspaceId, postId).shareDesk,
-    title: TITLES[misses.length === 0 ? 'published' : live.length > 0 ? 'incomplete' : 'failed'],
+    title: titleFor(post, misses),
     kind: 'share_result',
     key: `${tag}/${live.join()}/${misses.map(({ platform }) => platform).join()}`,
     tag,

@@ -1,6 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { formatBytes } from '#locale/numbers.ts'
+import { isHidden } from '#posts/publish/hidden-video.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
 import {
   accountName,
@@ -51,7 +52,7 @@ function factsOf({ video, ...copy }: Copy, locale: Locale): string {
     copy.alsoStory && texts.alsoStory,
     copy.closeComments && texts.commentsClosed,
     video && `Video, ${formatBytes(video.bytes, locale)}`,
-    (video?.privacy === 'private' || video?.privacy === 'SELF_ONLY') && texts.hidden,
+    isHidden(video?.privacy) && texts.hidden,
   ]
     .filter(Boolean)
     .join(' · ')

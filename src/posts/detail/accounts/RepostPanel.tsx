@@ -12,6 +12,7 @@ import { VideoBox } from '#posts/detail/media/VideoBox.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { isFailedResult } from '#posts/post.ts'
+import { hiddenNote } from '#posts/publish/hidden-video.ts'
 import { findResults } from '#posts/publish/lost-results.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
 import { approvalRow } from '#posts/publish/run-rows.ts'
@@ -94,6 +95,7 @@ export function RepostPanel() {
         </WorkingButton>
       </div>
       <ShortenedTexts platforms={chosen} />
+      <p className="text-small text-soft empty:hidden">{hiddenNote(post, chosen, locale)}</p>
       <OtherPictures post={post} platforms={chosen} />
       {post.mediaKind === 'video' && !isTextOpen && chosen.length > 0 && <VideoBox />}
     </section>

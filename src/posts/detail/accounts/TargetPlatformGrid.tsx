@@ -6,6 +6,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { isHiddenOn } from '#posts/post.ts'
 import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 import { ShortenedTexts } from './ShortenedTexts.tsx'
 import { ACCOUNTS_TITLE, MAIN_TARGETS, offeredTargets, toggleTarget } from './targets.ts'
@@ -13,12 +14,14 @@ import { ACCOUNTS_TITLE, MAIN_TARGETS, offeredTargets, toggleTarget } from './ta
 const TEXTS = defineTexts({
   tr: {
     live: 'Yayında',
+    hidden: 'Gizli yüklendi',
     linked: 'Bağlı',
     unlinked: 'Bağlı değil',
     needsVideo: 'Video gerekli',
   },
   en: {
     live: 'Live',
+    hidden: 'Uploaded as private',
     linked: 'Connected',
     unlinked: 'Not connected',
     needsVideo: 'Video needed',
@@ -36,6 +39,7 @@ export function TargetPlatformGrid() {
 
   function standingOf(id: PlatformId) {
     const soft = (text: string) => <span className="font-normal text-soft">{text}</span>
+    if (isHiddenOn(post, id)) return <State tone="warning">{texts.hidden}</State>
     if (live.includes(id)) return <State tone="done">{texts.live}</State>
     if (needsVideo(id)) return soft(texts.needsVideo)
     if (!accounts.known) return null

@@ -6,11 +6,13 @@ import { useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { isHiddenOn } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
     openOn: (name: string) => `${name} gönderisini aç`,
     live: 'Yayında',
+    hidden: 'Gizli yüklendi',
     notLive: 'Yayında değil',
     linked: 'Bağlı',
     automatic: ' - Otomatik Yayın',
@@ -21,6 +23,7 @@ const TEXTS = defineTexts({
   en: {
     openOn: (name) => `Open on ${name}`,
     live: 'Live',
+    hidden: 'Uploaded as private',
     notLive: 'Not live',
     linked: 'Connected',
     automatic: ' - auto publish',
@@ -59,6 +62,7 @@ function Network({ platform }: { platform: PlatformId }) {
   const what = [handle && `@${handle}`, kind].filter(Boolean).join(' · ')
 
   function standing() {
+    if (isHiddenOn(post, platform)) return <State tone="warning">{texts.hidden}</State>
     if (live.includes(platform)) return <State tone="done">{texts.live}</State>
     if (stage !== 'planned') return live.length > 0 && <State tone="idle">{texts.notLive}</State>
     if (!accounts.known) return null

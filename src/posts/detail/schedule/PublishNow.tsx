@@ -8,6 +8,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { initialTargets } from '#posts/post.ts'
+import { hiddenNote } from '#posts/publish/hidden-video.ts'
 import { findResults } from '#posts/publish/lost-results.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
 import { isPostOpen, showResults } from '#posts/publish/run-state.ts'
@@ -80,7 +81,10 @@ export function PublishNow() {
   )
 
   async function publish() {
-    const description = texts.goesTo(reached.map(targetLabel).join(', '))
+    const description = [
+      texts.goesTo(reached.map(targetLabel).join(', ')),
+      hiddenNote(post, reached, locale),
+    ].join(' ')
     const question = review.mustWait
       ? { ...texts.toOwner, confirmLabel: sendForApproval }
       : { title: texts.question, description, confirmLabel: texts.publish }

@@ -12,6 +12,7 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { formatPostTime } from '#posts/detail/post-time.ts'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
+import { hiddenNote } from '#posts/publish/hidden-video.ts'
 import { CancelPlan } from './CancelPlan.tsx'
 import { PublishNow } from './PublishNow.tsx'
 import { SavePlan } from './SavePlan.tsx'
@@ -45,6 +46,7 @@ export function ScheduleForm() {
   // The best weekday may be six days off, so nothing is put off until then unasked.
   const soon = best && nextPostingSlot([best.hour], openedAt)
   const value = schedule.named ?? soon ?? defaultScheduleValue(openedAt)
+  const hidden = hiddenNote(post, targets, locale)
   const quickPicks = QUICK_PICKS.map((pick) => quickPickValue(pick, openedAt)).toSorted()
 
   return (
@@ -80,6 +82,7 @@ export function ScheduleForm() {
         )}
       </section>
       <p className="text-small text-soft">{texts.promise}</p>
+      {hidden && <p className="text-small font-semibold">{hidden}</p>}
       <SavePlan value={value} />
       {post.status === 'scheduled' && (
         <div className="tools justify-between">
