@@ -44,8 +44,8 @@ export const startPostGenerationJob = createServerFn({ method: 'POST' })
 
 export const attachPostVideo = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ postId: input.id, assetId: input.id })))
-  .handler(({ context, data }) => editing.attachVideo(context.actor, data.postId, data.assetId))
+  .validator(checked(input.videoAttachment))
+  .handler(({ context, data }) => editing.attachVideo(context.actor, data))
 
 /** Answers plain JSON, which for thousands of posts is much lighter than the framework's form: see `postsQuery`. */
 export const listPosts = createServerFn({ method: 'GET' })

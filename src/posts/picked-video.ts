@@ -42,6 +42,14 @@ export function videoFault({ type, name, size }: File): string | undefined {
   return fault && localizeServerMessage(fault)
 }
 
+/** What the server is told once it has a video. */
+export interface VideoAttachment {
+  postId: string
+  assetId: string
+  /** The asset of its cover, unless the post was made with that. */
+  coverId?: string
+}
+
 interface PickedVideo {
   file: File
   /** The post's `videoSize` at that time. */

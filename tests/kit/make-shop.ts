@@ -44,9 +44,11 @@ export async function makeShopWithPost(
   return { shop, post }
 }
 
+/** A video of so many bytes, with a cover of its own. */
 export async function bringVideo(by: Actor, postId: string, bytes: number): Promise<void> {
   const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(bytes))
-  attachVideo(by, postId, assetId)
+  const cover = await keepFile(by.workspaceId, 'processed', 'jpg', new Uint8Array(bytes))
+  await attachVideo(by, { postId, assetId, coverId: cover.assetId })
 }
 
 /** What the platforms hold of a shop, by their names. */

@@ -48,7 +48,7 @@ async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
 async function uploadVideo(post: Post, file: File, report: ReportProgress): Promise<CreatedPost> {
   try {
     report(0)
-    await storePostVideo(post.id, file, (done) => report(Math.round(done)))
+    await storePostVideo(post.id, file, { onProgress: (done) => report(Math.round(done)) })
     return { post }
   } catch (error) {
     return { post, videoFailure: `${VIDEO_FAILED[pageLocale()]}: ${failureText(error)}` }

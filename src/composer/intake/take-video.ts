@@ -13,11 +13,11 @@ const NO_COVER = defineTexts({
 
 async function makeCover(file: File) {
   const [{ captureVideoCover }, { scoreImageUrl }] = await Promise.all([
-    import('./video-cover.ts'),
+    import('#media/video-cover.ts'),
     import('#media/score/score-image.ts'),
   ])
   const videoCover = await captureVideoCover(file)
-  return videoCover ? { videoCover, visualScore: await scoreImageUrl(videoCover) } : null
+  return { videoCover, visualScore: await scoreImageUrl(videoCover) }
 }
 
 /** Makes a picked file the post's video. It stays picked even when no cover can be made for it. */

@@ -30,11 +30,11 @@ export async function storeVideoIfPossible(
   client: QueryClient,
   postId: string,
   file: File,
-  onPercent?: OnPercent,
+  how?: Parameters<typeof storePostVideo>[2],
 ): Promise<Pick<Shown, 'videoSize'>> {
   const { blob } = await client.ensureQueryData(uploadConfigQuery())
   if (!blob) return {}
-  await storePostVideo(postId, file, onPercent)
+  await storePostVideo(postId, file, how)
   return { videoSize: file.size }
 }
 
@@ -49,7 +49,7 @@ async function withVideo<Request extends { shown?: Shown }>(
   // A picked file may also lie beside a photo post; that one is not the post's.
   const file = post?.mediaKind === 'video' && getPickedVideo(post)
   if (!file) return request
-  const stored = await storeVideoIfPossible(client, id, file, onPercent)
+  const stored = await storeVideoIfPossible(client, id, file, { onProgress: onPercent })
   return { ...request, shown: { ...request.shown, ...stored } }
 }
 
@@ -69,9 +69,11 @@ export const postActionMutation = (postId: string, onVideoPercent?: OnPercent) =
     meta: { changes: PUBLISHING_CHANGES },
   })
 
-export const storeVideoMutation = (postId: string, onPercent: OnPercent) =>
+/** For a file that is picked on the post's page. */
+export const storeVideoMutation = (postId: string, onProgress: OnPercent) =>
   mutationOptions({
-    mutationFn: (file: File, { client }) => storeVideoIfPossible(client, postId, file, onPercent),
+    mutationFn: (file: File, { client }) =>
+      storeVideoIfPossible(client, postId, file, { isNew: true, onProgress }),
     mutationKey: postChangeKey(postId),
     meta: { changes: ['posts'] },
   })

@@ -41,7 +41,7 @@ function serverOf(client: QueryClient): PublishServer {
     reportVideoUpload: (data) => reportVideoUpload({ data }),
     videoTransport: () => (canUploadNatively() ? 'native' : 'browser'),
     transferVideo,
-    storeVideo: (...video) => storeVideoIfPossible(client, ...video),
+    storeVideo: (id, file, onProgress) => storeVideoIfPossible(client, id, file, { onProgress }),
     readPost: (id) => readPostAnew(client, id),
   }
 }

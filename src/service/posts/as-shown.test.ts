@@ -28,14 +28,7 @@ const ACCOUNTS: PlatformId[] = ['instagram', 'facebook', 'threads', 'linkedin', 
 type Change = (by: Actor, post: Post) => unknown
 
 /** Of what a platform gets, these follow the shop's settings, or stand once the post is made. */
-type Fixed =
-  | 'reference'
-  | 'platform'
-  | 'pictureId'
-  | 'morePictureIds'
-  | 'isStory'
-  | 'lacksCommentRight'
-  | 'closeComments'
+type Fixed = 'reference' | 'platform' | 'morePictureIds' | 'isStory' | 'lacksCommentRight' | 'closeComments'
 
 /** For all else: what somebody does between a page's reading and its button, so that the platform gets it changed. */
 const CONTENT: Record<Exclude<keyof Submission, Fixed>, Change> = {
@@ -46,6 +39,7 @@ const CONTENT: Record<Exclude<keyof Submission, Fixed>, Change> = {
   placeId: (by, { id }) => setPostLocation(by, { id, location: 'Moda', locationPageId: '67890' }),
   alsoStory: (by, { id }) => setPostOption(by, id, { alsoStory: true }),
   video: (by, { id }) => bringVideo(by, id, 60),
+  pictureId: (by, { id }) => bringVideo(by, id, 60),
 }
 const CHANGES: Record<string, Change> = {
   ...CONTENT,
@@ -54,7 +48,7 @@ const CHANGES: Record<string, Change> = {
 const PLAN_CHANGES: typeof CHANGES = {
   ...CHANGES,
   'the time': (by, { id }) => applyPostAction(by, { id, action: 'schedule', scheduledAt: AT }),
-  // Nothing changes a picture yet.
+  // Nothing changes a photo yet.
   'what the other account shows': (by, { id }) =>
     editPost(by, id, () => updateDetails(by.workspaceId, id, { variants: { feed: '/api/media/other.jpg' } })),
   'the accounts': (by, { id }) =>
@@ -85,14 +79,15 @@ test.for(
     return Object.keys(changes).map((change) => [call, change] as const)
   }),
 )('%s is refused once after somebody has changed %s', async ([call, change]) => {
+  const isOfVideo = change === 'video' || change === 'pictureId'
   const { shop, post } = await makeShopWithPost({
     targets: ['instagram', 'facebook'],
-    mediaKind: change === 'video' ? 'video' : 'image',
+    mediaKind: isOfVideo ? 'video' : 'image',
     location: 'Moda',
     locationPageId: '12345',
   })
   updateShopSettings(shop.workspaceId, { firstCommentOn: true })
-  if (change === 'video') await bringVideo(shop, post.id, 50)
+  if (isOfVideo) await bringVideo(shop, post.id, 50)
   const member = makeMember(shop)
   switchApprovalRule(shop, true)
   applyPostAction(member, { id: post.id, action: 'schedule', scheduledAt: '2098-01-01T07:00:00.000Z' })

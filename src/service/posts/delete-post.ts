@@ -1,5 +1,4 @@
 import { type Bilingual, defineTexts, type Locale } from '#core/config/locale.ts'
-import { parseMediaRef } from '#media/upload/media-ref.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import {
   canDeleteCopy,
@@ -23,7 +22,8 @@ import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { removeNotes } from '#service/team/notes.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { listDetails, listPosts, removePost, requireDetails, requirePost, type PostDetails } from './posts.ts'
+import { filesOf, unusedOf } from './post-files.ts'
+import { removePost, requireDetails, requirePost, type PostDetails } from './posts.ts'
 import { withLinks } from './read-post.ts'
 
 /** What is left of a post once its records are gone. */
@@ -53,18 +53,6 @@ const underWay = new Map<string, Promise<unknown>>()
 
 const deletionId = ({ id }: Post) => `deletion/${id}`
 
-function filesOf(posts: Post[], details: PostDetails[]): Set<string> {
-  const pictures = [
-    ...posts.flatMap((post) => [post.processedImage, post.originalImage, post.thumbnail]),
-    ...details.flatMap(({ variants, morePictures = [] }) => [...Object.values(variants), ...morePictures]),
-  ]
-  const ids = [
-    ...pictures.map((ref) => ref && parseMediaRef(ref)?.id),
-    ...details.flatMap(({ sourceAssetId, videoAssetId }) => [sourceAssetId, videoAssetId]),
-  ]
-  return new Set(ids.filter((id) => typeof id === 'string'))
-}
-
 /** In one step with the job that sees to the rest, or a stop in between would leave copies of which nobody knows. */
 function removeRecords(actor: Actor, id: string): Remains {
   const { workspaceId } = actor
@@ -78,11 +66,9 @@ function removeRecords(actor: Actor, id: string): Remains {
     removeFromDiscover(workspaceId, id)
     removeNotes(workspaceId, id)
     removeItems(workspaceId, { kind: 'post', ref: id })
+    const files = filesOf(workspaceId, id)
     removePost(workspaceId, id)
-    const unused = filesOf([post], [details]).difference(
-      filesOf(listPosts(workspaceId), listDetails(workspaceId)),
-    )
-    const remains = { post, product: details.shareDesk, files: [...unused] }
+    const remains = { post, product: details.shareDesk, files: unusedOf(workspaceId, files) }
     deletionJob.start(workspaceId, remains, { id: deletionId(post) })
     return remains
   })

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
 import { type Post, textsOn } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { assets, findAssetByRef } from '#service/media/assets.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
-import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { savePostText } from './edit-post.ts'
-import { updatePost } from './posts.ts'
+import { addPost, requireDetails, requirePost, updatePost } from './posts.ts'
 import { readPost } from './read-post.ts'
 
 const LONG = 'Un, su, tuz ve sabır. '.repeat(110)
@@ -66,4 +67,29 @@ test('a failed post says why it was refused', async () => {
   await publishPostNow(shop, { id: post.id })
   updatePost(shop.workspaceId, post.id, { status: 'failed' })
   expect(readPost(shop.workspaceId, post.id).refusals?.instagram?.en).toMatch('up to 2200 characters')
+})
+
+test('another video brings its own cover; the replaced files go, unless a repeat still has them', async () => {
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video' })
+  const { workspaceId } = shop
+  const sizes = () =>
+    assets
+      .list(workspaceId)
+      .map(({ size }) => size)
+      .sort((a, b) => a - b)
+  await bringVideo(shop, post.id, 50)
+  expect(sizes(), 'without the first cover').toEqual([50, 50])
+
+  addPost(
+    workspaceId,
+    { ...requirePost(workspaceId, post.id), id: 'repeat' },
+    requireDetails(workspaceId, post.id),
+  )
+  await bringVideo(shop, post.id, 60)
+  expect(sizes()).toEqual([50, 50, 60, 60])
+  await bringVideo(shop, 'repeat', 70)
+  expect(sizes()).toEqual([60, 60, 70, 70])
+  const { processedImage, originalImage, thumbnail } = requirePost(workspaceId, post.id)
+  expect(new Set([processedImage, originalImage, thumbnail]).size).toBe(1)
+  expect(findAssetByRef(workspaceId, processedImage)?.size).toBe(60)
 })

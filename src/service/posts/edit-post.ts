@@ -3,11 +3,12 @@ import { quotesReview } from '#composer/review-card/review-card.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
+import type { VideoAttachment } from '#posts/picked-video.ts'
 import { isApproved, isPublished, isTextOpen, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { findAsset } from '#service/media/assets.ts'
+import { findAsset, removeAsset } from '#service/media/assets.ts'
 import { requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { editPost } from '#service/team/approval.ts'
@@ -15,6 +16,7 @@ import { needsApproval } from '#service/team/rights.ts'
 import { withAmountsOf } from '#service/writer/amounts.ts'
 import { changeAsSeen } from './change-as-seen.ts'
 import { requireUpload } from './pictures.ts'
+import { filesOf, unusedOf } from './post-files.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
 import { isKnownProduct, rewordPost } from './reword-post.ts'
 import { countUse } from './usage.ts'
@@ -131,15 +133,28 @@ export function setPostOption(
   return { ok: true, ...editPost(actor, id, () => updateDetails(actor.workspaceId, id, option)) }
 }
 
-/** A page that was loaded anew brings the approved video once more: then the approved file stays the post's. */
-export function attachVideo(actor: Actor, postId: string, assetId: string): Saved {
+/**
+ * A video that takes another one's place brings its own cover, and the replaced files go. A page that was loaded anew
+ * brings the approved video once more: then the approved file stays the post's.
+ */
+export async function attachVideo(
+  actor: Actor,
+  { postId, assetId, coverId }: VideoAttachment,
+): Promise<Saved> {
   const { workspaceId } = actor
   const post = requirePost(workspaceId, postId)
   if (post.mediaKind !== 'video') throw new Refusal(NOT_A_VIDEO)
   requireUpload(workspaceId, assetId, 'video')
+  const cover = coverId && requireUpload(workspaceId, coverId, 'processed')
   const sizeOf = (id: string | null) => findAsset(workspaceId, id ?? '')?.size
   const isBroughtAgain = sizeOf(requireDetails(workspaceId, postId).videoAssetId) === sizeOf(assetId)
   if (isBroughtAgain && isApproved(post) && needsApproval(actor)) return { ok: true }
-  const attach = () => updateDetails(workspaceId, postId, { videoAssetId: assetId })
-  return { ok: true, ...editPost(actor, postId, attach) }
+  const before = filesOf(workspaceId, postId)
+  const submitted = editPost(actor, postId, () => {
+    updateDetails(workspaceId, postId, { videoAssetId: assetId, ...(cover && { visualScore: null }) })
+    if (cover)
+      updatePost(workspaceId, postId, { processedImage: cover, originalImage: cover, thumbnail: cover })
+  })
+  await Promise.all(unusedOf(workspaceId, before).map((file) => removeAsset(workspaceId, file)))
+  return { ok: true, ...submitted }
 }

@@ -8,6 +8,7 @@ import { X_MAX_IMAGES } from '#composer/x/x-post.ts'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
 import type { Shown } from '#posts/goes-out.ts'
+import type { VideoAttachment } from '#posts/picked-video.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 
 export const text = (max: number) => z.string().max(max)
@@ -104,6 +105,12 @@ export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.o
   locationPick: z.object({ id: text(64), name: text(300) }).nullable(),
   scheduledAt: text(40).nullable(),
 } satisfies Record<keyof PostGenerationInput, z.ZodType>)
+
+export const videoAttachment = z.object({
+  postId: id,
+  assetId: id,
+  coverId: id.optional(),
+} satisfies Record<keyof VideoAttachment, z.ZodType>)
 
 export const postText = z.object({ id, caption, hashtags, productName, edits })
 

@@ -50,8 +50,11 @@ export function checkPicture(workspaceId: WorkspaceId, picture: string, kind: Up
   return () => (kept ??= keepFile(workspaceId, kind, ending, bytes).then(({ ref }) => ref))
 }
 
-export function requireUpload(workspaceId: WorkspaceId, assetId: string, kind: UploadKind): void {
-  if (findAsset(workspaceId, assetId)?.kind !== kind) throw new Refusal(NOT_OWN)
+/** Answers its address. */
+export function requireUpload(workspaceId: WorkspaceId, assetId: string, kind: UploadKind): string {
+  const asset = findAsset(workspaceId, assetId)
+  if (asset?.kind !== kind) throw new Refusal(NOT_OWN)
+  return registeredAs(asset).ref
 }
 
 export async function pictureAsDataUrl(

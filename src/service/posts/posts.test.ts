@@ -152,8 +152,9 @@ describe('making a post', () => {
     expect(assets.count(actor.workspaceId)).toBe(1)
 
     const [own, foreign] = [await upload(actor, 'video'), await upload(makeActor(), 'video')]
-    expect(() => attachVideo(actor, post.id, foreign.assetId)).toThrow('bulunamadı')
-    attachVideo(actor, post.id, own.assetId)
+    const attach = ({ assetId }: typeof own) => attachVideo(actor, { postId: post.id, assetId })
+    await expect(attach(foreign)).rejects.toThrow('bulunamadı')
+    await attach(own)
     expect(requireDetails(actor.workspaceId, post.id).videoAssetId).toBe(own.assetId)
   })
 })

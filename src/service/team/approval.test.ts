@@ -6,10 +6,9 @@ import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
-import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
-import { attachVideo, regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
+import { regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
 import { countAwaitingApproval, requirePost, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
@@ -18,7 +17,7 @@ import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostDirect, publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
 import { startVideoUpload } from '#service/publishing/video.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
-import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { editPost } from './approval.ts'
 import { addNote } from './notes.ts'
 import { readReview, reviewPost, switchApprovalRule } from './review.ts'
@@ -294,24 +293,17 @@ test('a published post takes no other words to a platform that still lacks it', 
 })
 
 test('a video gets no upload before the approval, and another file none after it', async () => {
-  const { shop, member, post, review } = await makeTeam({ mediaKind: 'video', targets: ['youtube'] })
+  const { member, post, review } = await makeTeam({ mediaKind: 'video', targets: ['youtube'] })
   const { id: postId, caption, hashtags } = post
   const file = { mime: 'video/mp4', fileName: 'a.mp4', transport: 'browser' } as const
   const upload = (size: number) =>
     startVideoUpload(member, { postId, platform: 'youtube', caption, hashtags, size, ...file })
-  const attach = async () =>
-    attachVideo(
-      member,
-      postId,
-      (await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(50))).assetId,
-    )
-
   expect(await upload(50)).toMatchObject({ ok: false, awaitsApproval: true })
   review(true)
   expect(await upload(50), 'approved without a file').toMatchObject({ ok: false, awaitsApproval: true })
-  await attach()
+  await bringVideo(member, postId, 50)
   review(true)
-  await attach()
+  await bringVideo(member, postId, 50)
   expect(await upload(50)).toMatchObject({ ok: true })
   expect(await upload(60)).toMatchObject({ ok: false, awaitsApproval: true })
 })

@@ -16,6 +16,7 @@ const TEXTS = defineTexts({
     onlyCover: 'Yalnız kapak duruyor. Yayın için videoyu yeniden seç.',
     pick: 'Galeriden video seç',
     storing: 'Video yükleniyor',
+    stored: 'Video hazır',
     replaced: 'Planlanan video değiştirildi',
     notStored: 'Video yüklenemedi.',
   },
@@ -25,6 +26,7 @@ const TEXTS = defineTexts({
     onlyCover: 'Only the cover is left. Pick the video again to publish.',
     pick: 'Pick a video from gallery',
     storing: 'Uploading the video',
+    stored: 'The video is ready',
     replaced: 'The scheduled video was replaced',
     notStored: 'The video could not be uploaded.',
   },
@@ -35,11 +37,11 @@ export function VideoBox() {
   const { post, stage, video, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const [percent, setPercent] = useState(0)
-  // A plan goes out from the file that the server holds, so a new one is shown only once it is there.
-  const replacing = useChange(storeVideoMutation(post.id, setPercent), {
+  // Shown only once the server has it, with its cover: a plan goes out from there, and so does every other device.
+  const storing = useChange(storeVideoMutation(post.id, setPercent), {
     onDone(_answer, file) {
       video.pick(file)
-      toast.success(texts.replaced)
+      toast.success(stage === 'planned' ? texts.replaced : texts.stored)
     },
     title: texts.notStored,
   })
@@ -47,8 +49,7 @@ export function VideoBox() {
   function take(file: File) {
     const fault = videoFault(file)
     if (fault) toast.error(fault)
-    else if (stage === 'planned') void replacing.send(file)
-    else video.pick(file)
+    else void storing.send(file)
   }
 
   return (
@@ -56,7 +57,7 @@ export function VideoBox() {
       <h2 className="text-section">Video</h2>
       <p className="text-small text-soft">{texts.explanation}</p>
       {video.file && <p className="font-semibold wrap-anywhere">{video.file.name}</p>}
-      {replacing.isPending && <Progress label={texts.storing} value={percent} max={100} />}
+      {storing.isPending && <Progress label={texts.storing} value={percent} max={100} />}
       {video.isMissing && stage !== 'planned' && (
         <p className="text-small font-semibold text-bad">{texts.onlyCover}</p>
       )}
