@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { preloadPreview } from '#composer/aside/PreviewAside.tsx'
 import { useWordlessDraft } from '#composer/draft/draft-store.ts'
-import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { handlePickedFile } from '#composer/intake/take-picked.ts'
 import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -43,7 +43,7 @@ export function PhotoChoice() {
 
   function pickFirstPhoto(file: File) {
     preloadPhotoParts()
-    return handlePhotoFile(file)
+    return handlePickedFile(file)
   }
 
   if (photo) return <PickedPhoto photo={screenPhoto ?? photo} fallback={<Skeleton className="h-55" />} />

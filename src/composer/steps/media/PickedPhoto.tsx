@@ -1,6 +1,6 @@
 import { ImageUp } from 'lucide-react'
 import { type ChangeEvent, useRef } from 'react'
-import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { handlePickedFile } from '#composer/intake/take-picked.ts'
 import { useLowScreen } from '#composer/screen/use-low-screen.ts'
 import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
 import { defineTexts } from '#core/config/locale.ts'
@@ -22,7 +22,7 @@ export function PickedPhoto({ photo }: { photo: string }) {
     const file = input.files?.[0]
     // Or picking the same file again would be no change.
     input.value = ''
-    if (file) void handlePhotoFile(file)
+    if (file) void handlePickedFile(file)
   }
 
   return (
