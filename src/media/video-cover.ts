@@ -65,8 +65,14 @@ async function lookForFrame(video: HTMLVideoElement, tell: (frame: string) => vo
   }
 }
 
-/** A JPEG data URL. A video that gives no frame in time gets the placeholder. */
-export async function captureVideoCover(file: File): Promise<string> {
+export interface VideoCover {
+  /** A JPEG data URL. A video that gives no frame in time gets the placeholder. */
+  cover: string
+  /** Its length; null where this browser cannot tell. */
+  seconds: number | null
+}
+
+export async function captureVideoCover(file: File): Promise<VideoCover> {
   const src = URL.createObjectURL(file)
   const video = Object.assign(document.createElement('video'), {
     preload: 'auto',
@@ -81,9 +87,10 @@ export async function captureVideoCover(file: File): Promise<string> {
   })
   await Promise.race([lookForFrame(video, (frame) => (cover = frame)).catch(() => undefined), patience])
   clearTimeout(timer)
+  const seconds = Number.isFinite(video.duration) ? video.duration : null
   // Phones have few decoders, and the preview's player needs one.
   video.removeAttribute('src')
   video.load()
   URL.revokeObjectURL(src)
-  return cover || videoCoverPlaceholder()
+  return { cover: cover || videoCoverPlaceholder(), seconds }
 }

@@ -10,8 +10,8 @@ function videoExtension({ type, name }: File): 'mov' | 'mp4' {
 
 async function storeCover(file: File): Promise<string> {
   const { captureVideoCover } = await import('#media/video-cover.ts')
-  const cover = await fetchBlob(await captureVideoCover(file))
-  return (await uploadImageBlob(cover, 'jpg', 'processed')).assetId
+  const { cover } = await captureVideoCover(file)
+  return (await uploadImageBlob(await fetchBlob(cover), 'jpg', 'processed')).assetId
 }
 
 /**

@@ -20,6 +20,7 @@ import { useChannels } from './use-channels.ts'
 const WaitingPages = lazyPart(
   async () => (await import('#connections/accounts/WaitingPages.tsx')).WaitingPages,
 )
+const DraftVideoLimits = lazyPart(async () => (await import('./DraftVideoLimits.tsx')).DraftVideoLimits)
 const DraftToStores = lazyPart(async () => (await import('./DraftToStores.tsx')).DraftToStores)
 
 const TEXTS = defineTexts({
@@ -74,6 +75,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
               adminStatuses={statuses}
               onConnect={mayConnect ? connectPlatform : undefined}
             />
+            {mediaKind === 'video' && <DraftVideoLimits />}
             <div className="text-smallest text-soft">
               {mediaKind === 'image' && <p>{t('share.tiktokVideoOnly')}</p>}
               {offeredChannels({ mediaKind, connected, statuses }).some((id) => !connected.includes(id)) && (

@@ -70,7 +70,11 @@ interface Targets {
   ruleTargets: PlatformId[]
 }
 
-export function draftTargets({ platforms, includeFacebook, mediaKind }: Draft): Targets {
+export function draftTargets({
+  platforms,
+  includeFacebook,
+  mediaKind,
+}: Pick<Draft, 'platforms' | 'includeFacebook' | 'mediaKind'>): Targets {
   const selected = platforms.filter((id) => takesMedia(id, mediaKind))
   const [first = 'instagram', ...others] = selected
   return { targets: [first, ...others], ruleTargets: includeFacebook ? [...selected, 'facebook'] : selected }

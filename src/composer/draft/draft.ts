@@ -130,6 +130,8 @@ interface DraftMedia {
   videoFile: File | null
   videoUrl: string | null
   videoCover: string | null
+  /** Null where this browser cannot tell. */
+  videoSeconds: number | null
   /** The finished picture, but for a Story's line; null when it could not be made. */
   previewImage: string | null
   /** What `previewImage` was made from: see `pictureKey`. */
@@ -203,6 +205,7 @@ export const NO_MEDIA: DraftMedia = {
   videoFile: null,
   videoUrl: null,
   videoCover: null,
+  videoSeconds: null,
   previewImage: null,
   previewKey: '',
   visualScore: null,

@@ -16,8 +16,8 @@ async function makeCover(file: File) {
     import('#media/video-cover.ts'),
     import('#media/score/score-image.ts'),
   ])
-  const videoCover = await captureVideoCover(file)
-  return { videoCover, visualScore: await scoreImageUrl(videoCover) }
+  const { cover, seconds } = await captureVideoCover(file)
+  return { videoCover: cover, videoSeconds: seconds, visualScore: await scoreImageUrl(cover) }
 }
 
 /** Makes a picked file the post's video. It stays picked even when no cover can be made for it. */

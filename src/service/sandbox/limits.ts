@@ -5,6 +5,7 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { needsPicture } from '#platforms/needs-picture.ts'
 import { PLATFORM_RULES } from '#platforms/rules/platform-rules.ts'
 import { captionLimit, countMentions } from '#platforms/rules/validate.ts'
+import { maxVideoMb, MB } from '#platforms/rules/video-limits.ts'
 import { xWeightedLength } from '#platforms/rules/x-length.ts'
 import type { Submission } from './copies.ts'
 
@@ -37,15 +38,13 @@ const NO_VIDEO = {
   en: 'No video file is stored. Pick it again from gallery and retry.',
 }
 
-const MB = 1024 * 1024
-
 function brokenLimit(
   { platform, text, title, video, firstComment, pictureId }: Submission,
   locale: Locale,
 ): string | undefined {
   const texts = TEXTS[locale]
   const rules = PLATFORM_RULES[platform]
-  const { allowed, maxFileSizeMb } = rules.media
+  const { allowed } = rules.media
   if (allowed === 'video_only' && !video) return texts.videoOnly
   if (allowed === 'image_only' && video) return texts.imageOnly
   if (pictureId === undefined && needsPicture(platform)) return texts.textOnly
@@ -55,8 +54,7 @@ function brokenLimit(
     [texts.title, title.length, rules.maxTitleLength],
     [texts.tags, countHashtags(text) + countHashtags(firstComment), rules.hardMaxHashtags],
     [texts.mentions, countMentions(text), rules.maxMentions],
-    // The two video platforms take every file that the page lets through.
-    [texts.size, Math.ceil((video?.bytes ?? 0) / MB), allowed === 'video_only' ? undefined : maxFileSizeMb],
+    [texts.size, Math.ceil((video?.bytes ?? 0) / MB), maxVideoMb(platform)],
   ] as const
   const [tell, count, max] = measures.find(([, measured, limit = Infinity]) => measured > limit) ?? []
   return tell?.(count ?? 0, max ?? 0)

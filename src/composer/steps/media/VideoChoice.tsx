@@ -1,3 +1,4 @@
+import { DraftVideoLimits } from '#composer/channels/DraftVideoLimits.tsx'
 import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { isForInstagram } from '#composer/draft/frame.ts'
 import { handleVideoFile } from '#composer/intake/take-video.ts'
@@ -50,6 +51,9 @@ export function VideoChoice() {
           />
         </div>
         <MoreTools className="mt-1 @[35rem]:hidden" />
+      </div>
+      <div role="status" className="empty:hidden">
+        <DraftVideoLimits />
       </div>
       {isForInstagram(draft) && (
         <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">

@@ -5,6 +5,7 @@ import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
+import { VideoLimits } from '#platforms/rules/VideoLimits.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isHiddenOn } from '#posts/post.ts'
 import { isVideoPlatform } from '#posts/publish/video-platform.ts'
@@ -29,7 +30,7 @@ const TEXTS = defineTexts({
 })
 
 export function TargetPlatformGrid() {
-  const { post, published, live, accounts, targets, setTargets } = usePostDetail()
+  const { post, published, live, accounts, targets, setTargets, video, isStory } = usePostDetail()
   const texts = useTexts(TEXTS)
   const needsVideo = (id: PlatformId) => isVideoPlatform(id) && post.mediaKind !== 'video'
   // A stored target must be there to be taken out, whatever it is. A published post gets no further ones here.
@@ -67,6 +68,16 @@ export function TargetPlatformGrid() {
         </p>
       )}
       <ShortenedTexts platforms={targets} />
+      {post.mediaKind === 'video' && (
+        <div role="status" className="empty:hidden">
+          <VideoLimits
+            platforms={targets.filter((id) => !live.includes(id))}
+            bytes={video.file?.size ?? post.videoSize ?? 0}
+            seconds={video.durationSec}
+            isStory={isStory}
+          />
+        </div>
+      )}
     </div>
   )
 }

@@ -5,6 +5,7 @@ import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { VideoLimits } from '#platforms/rules/VideoLimits.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { videoFault } from '#posts/picked-video.ts'
 import { storeVideoMutation } from '#posts/publish/queries.ts'
@@ -34,7 +35,7 @@ const TEXTS = defineTexts({
 
 /** For as long as some account is still to get the post, and may need the file. */
 export function VideoBox() {
-  const { post, stage, video, busy } = usePostDetail()
+  const { post, stage, targets, video, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const [percent, setPercent] = useState(0)
   // Shown only once the server has it, with its cover: a plan goes out from there, and so does every other device.
@@ -57,7 +58,12 @@ export function VideoBox() {
       <h2 className="text-section">Video</h2>
       <p className="text-small text-soft">{texts.explanation}</p>
       {video.file && <p className="font-semibold wrap-anywhere">{video.file.name}</p>}
-      {storing.isPending && <Progress label={texts.storing} value={percent} max={100} />}
+      {storing.isPending && (
+        <>
+          <Progress label={texts.storing} value={percent} max={100} />
+          <VideoLimits platforms={targets} bytes={storing.request?.size ?? 0} />
+        </>
+      )}
       {video.isMissing && stage !== 'planned' && (
         <p className="text-small font-semibold text-bad">{texts.onlyCover}</p>
       )}
