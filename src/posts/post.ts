@@ -109,6 +109,8 @@ export interface Post {
   videoUrl?: string
   /** Why the platforms that lack the post refused it at their last try. Lists do without it. */
   refusals?: ByPlatform<PlatformRefusal>
+  /** Where a device has begun to bring the video. Lists do without it. */
+  unfinishedUploads?: PlatformId[]
   /** A handle noted before accounts could be connected. It never counts as a connection. */
   legacyHandle: string
 }

@@ -2,7 +2,7 @@ import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import { placeOfPost } from '#service/business/place.ts'
 import { findAsset, registeredAs } from '#service/media/assets.ts'
-import { lastRefusals } from '#service/publishing/delivery.ts'
+import { lastRefusals, unfinishedUploads } from '#service/publishing/delivery.ts'
 import { picturesFor } from '#service/publishing/submission.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -38,7 +38,12 @@ export function withContent(workspaceId: WorkspaceId, post: Post): Post {
 export function readPost(workspaceId: WorkspaceId, id: string): Post {
   const { visualScore } = requireDetails(workspaceId, id)
   const post = withLinks(withContent(workspaceId, requirePost(workspaceId, id)))
-  return { ...post, visualScore, refusals: lastRefusals(workspaceId, id) }
+  return {
+    ...post,
+    visualScore,
+    refusals: lastRefusals(workspaceId, id),
+    unfinishedUploads: unfinishedUploads(workspaceId, id),
+  }
 }
 
 /** A list can move the plan of a post, and names then what it has shown. */

@@ -187,6 +187,7 @@ export const followUpJob = defineJob('follow-up-delivery', async ({ id, input: s
   if (!attempt) return
   followUpJob.start(slot.workspaceId, slot, { id, dueAt: new Date(Date.now() + LOOK_AGAIN_MS) })
   const first = resumeDelivery(slot)
-  if (!first && Date.now() - Date.parse(attempt.startedAt) > UPLOAD_LIFE_MS) endAttempt(slot)
+  const isGivenUp = !first && Date.now() - Date.parse(attempt.startedAt) > UPLOAD_LIFE_MS
+  if (isGivenUp) refuse(slot, attempt, new Refusal(UPLOAD_UNFINISHED))
   await first
 })

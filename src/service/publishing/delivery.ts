@@ -3,7 +3,7 @@ import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import { HOUR_MS } from '#locale/dates.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { PlatformRefusal } from '#posts/post.ts'
-import type { Submission } from '#service/sandbox/copies.ts'
+import { findCopyByReference, type Submission } from '#service/sandbox/copies.ts'
 import { isForLackOfAccount } from '#service/sandbox/platform.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -65,6 +65,14 @@ export function lastRefusals(
     return [[platform, { ...message, key, lackedAccount }] as const]
   })
   return Object.fromEntries(refused)
+}
+
+/** The platforms to which a device has begun to bring the post's video. Its page may be gone. */
+export function unfinishedUploads(workspaceId: WorkspaceId, postId: string): PlatformId[] {
+  return PLATFORM_IDS.filter((platform) => {
+    const { attempt } = readDelivery({ workspaceId, postId, platform })
+    return attempt?.uploadId && !findCopyByReference(workspaceId, attempt.submission.reference)
+  })
 }
 
 export function writeDelivery(slot: Slot, delivery: Delivery): void {

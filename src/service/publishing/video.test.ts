@@ -1,10 +1,14 @@
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { HOUR_MS } from '#locale/dates.ts'
 import { MAX_VIDEO_BYTES } from '#posts/picked-video.ts'
 import { NO_TIKTOK_CHOICES } from '#posts/publish/tiktok-options.ts'
 import type { VideoUploadRequest } from '#posts/publish/video-upload.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
 import { requirePost } from '#service/posts/posts.ts'
+import { readPost } from '#service/posts/read-post.ts'
 import { receivePart } from '#service/sandbox/uploads.ts'
+import { makeJob } from '#tests/kit/make-job.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { followUpJob } from './deliver.ts'
 import { releasePost } from './release-post.ts'
@@ -74,6 +78,25 @@ test('a video whose page never reported is recorded all the same', async () => {
   startJobs([followUpJob])
   onTestFinished(stopJobs)
   await expect.poll(() => requirePost(shop.workspaceId, post.id).status).toBe('published')
+})
+
+test('an upload that ended with its page is told on the post’s page, and by the bell once it is given up', async () => {
+  const { shop, post, open } = await makeVideoPost()
+  const unfinished = () => readPost(shop.workspaceId, post.id).unfinishedUploads
+  await open()
+  expect(unfinished()).toEqual(['tiktok'])
+  const slot = { workspaceId: shop.workspaceId, postId: post.id, platform: 'tiktok' } as const
+  const lookAgain = () => followUpJob.run(makeJob(shop.workspaceId, slot))
+  await lookAgain()
+  expect(listNotifications(shop).items).toEqual([])
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 7 * HOUR_MS })
+  onTestFinished(() => void vi.useRealTimers())
+  await lookAgain()
+  expect(unfinished()).toEqual([])
+  expect(listNotifications(shop).items).toMatchObject([
+    { title: 'Gönderin paylaşılamadı', body: '“Simit” TikTok: Video platforma ulaşmadı. Yeniden dene.' },
+  ])
 })
 
 test('deleting a post ends its upload', async () => {

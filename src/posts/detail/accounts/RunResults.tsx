@@ -10,7 +10,7 @@ import { State } from '#core/ui/status/State.tsx'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { HiddenVideo } from '#posts/detail/head/HiddenVideo.tsx'
+import { VideoNotes } from '#posts/detail/head/VideoNotes.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { asSentences, withCommentsState } from '#posts/publish/instagram-outcome.ts'
 import { canRun } from '#posts/publish/publish-plan.ts'
@@ -50,7 +50,7 @@ export function RunResults() {
     window.scrollTo({ top: 0 })
   }, [hasRows])
 
-  if (!hasRows) return <HiddenVideo />
+  if (!hasRows) return <VideoNotes />
   return (
     <div className="grid gap-2 has-[li:not(.sr-only)]:-mt-2 has-[li:not(.sr-only)]:border-b has-[li:not(.sr-only)]:pb-2">
       <ul
