@@ -96,6 +96,7 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
       await expect.poll(() => customerReads(app, 'Elif Sarı')).toContain('Altıda da olur')
     })
     await expect.poll(() => field(page).inputValue()).toBe('')
+    await page.getByRole('log').getByText('ıspanaklı börek').waitFor()
   })
 
   await step('a conversation that leaves the inbox', async () => {

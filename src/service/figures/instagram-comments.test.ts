@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { listInboxItems } from '#service/inbox/items.ts'
+import { listInboxItems } from '#service/inbox/shown-items.ts'
 import { writeAsCustomer } from '#service/sandbox/customer.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { addComment, makePublished } from '#tests/kit/make-published.ts'

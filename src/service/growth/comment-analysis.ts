@@ -2,7 +2,7 @@ import { plainLetters } from '#locale/letters.ts'
 import type { CommentAnalysisResult } from '#planning/growth/growth.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
-import { listInboxItems } from '#service/inbox/items.ts'
+import { judged, listWritten } from '#service/inbox/items.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
@@ -14,6 +14,7 @@ import { reword } from './reword.ts'
 import { type CommentTheme, THEMES } from './themes.ts'
 
 const ENOUGH_COMMENTS = 3
+const MOST_ANALYSED = 500
 const MOST_QUOTES = 3
 const MOST_SUGGESTIONS = 3
 
@@ -22,7 +23,10 @@ const isAbout = (theme: CommentTheme, { text, negative }: InboxItem) =>
   theme.words.test(plainLetters(text)) && (theme.objection !== undefined || !negative)
 
 function ownAnalysis(workspaceId: WorkspaceId): CommentAnalysisResult {
-  const items = listInboxItems(workspaceId).filter(({ text }) => text.trim())
+  const items = listWritten(workspaceId)
+    .filter(({ text }) => text.trim())
+    .slice(0, MOST_ANALYSED)
+    .map(judged)
   const hasEnoughComments = items.length >= ENOUGH_COMMENTS
   const shop = shopFacts(workspaceId)
   const cards = listCards(workspaceId)

@@ -11,9 +11,10 @@ import { makeJob } from '#tests/kit/make-job.ts'
 import { autoReplyJob, listKeywordRules } from './auto-replies.ts'
 import { autoRulesOf, saveAutoRules } from './auto-rules.ts'
 import { countUnanswered } from './inbox.ts'
-import { listInboxItems, markSeen } from './items.ts'
+import { markSeen } from './items.ts'
 import { deleteKeywordRule, keywordRulesOf, saveKeywordRule } from './keyword-rules.ts'
 import { sendInboxReply } from './replies.ts'
+import { listInboxItems } from './shown-items.ts'
 
 const PRICES = { keywords: 'fiyat', reply: 'Listemiz yolda.', autoSend: true }
 

@@ -25,7 +25,7 @@ import { senderKey } from '#shopdesk/inbox/threads.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { needsPerson } from './complaints.ts'
 import { findAnswer, hasWordFor, type Source } from './fitting-rule.ts'
-import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
+import { AUTOMATIC, findInboxItem, writtenBy } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
@@ -70,8 +70,7 @@ export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
  * missed, which is within a day after somebody of the shop wrote to this customer, and while a complaint waits.
  */
 function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefined {
-  const isTheirs = (other: InboxItem) => other.id !== item.id && senderKey(other) === senderKey(item)
-  const others = listInboxItems(workspaceId).filter(isTheirs)
+  const others = writtenBy(workspaceId, item).filter(({ id }) => id !== item.id)
   const lastByPerson = Math.max(
     ...others.flatMap(({ replies = [] }) =>
       replies.flatMap(({ automatic, timestamp }) => (automatic ? [] : Date.parse(timestamp))),

@@ -3,7 +3,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Customer } from '#shopdesk/customers/customer.ts'
 import { hasReply, type InboxItem, isCommentChannel } from '#shopdesk/inbox/inbox.ts'
 import { buildDmThreads, bySender, senderKey } from '#shopdesk/inbox/threads.ts'
-import { listInboxItems } from './items.ts'
+import { listInboxItems } from './shown-items.ts'
 
 /** An answer in a conversation counts for all that was written before it; a comment needs its own. */
 function countUnreplied(items: InboxItem[]): number {

@@ -5,34 +5,37 @@ import { hasCommentsPermission, NO_MESSAGES_PERMISSION } from '#service/sandbox/
 import { AccessExpired } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { may } from '#service/team/rights.ts'
-import { hasReply, type Inbox, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
+import { hasReply, type Inbox, type InboxItem, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
 import { buildDmThreads } from '#shopdesk/inbox/threads.ts'
-import {
-  type InboxAccount,
-  inboxAccounts,
-  isByOther,
-  listInboxItems,
-  readsMessages,
-  senderOf,
-} from './items.ts'
+import { type InboxAccount, inboxAccounts, isByOther, readsMessages, senderOf, writtenBy } from './items.ts'
 import { listReplyDrafts } from './replies.ts'
+import { listInboxItems } from './shown-items.ts'
 
 const whyUnread = (account: InboxAccount): Bilingual =>
   hasExpired(account) ? new AccessExpired(account.platform).sentence : NO_MESSAGES_PERMISSION
 
+/** Names to the reader whatever somebody else has sent. */
+function forReader(items: InboxItem[], { userId }: Actor): InboxItem[] {
+  const reader = senderOf(userId)
+  return items.map((item) => ({
+    ...item,
+    replies: item.replies?.map(({ fromId, ...reply }) => ({
+      ...reply,
+      byOther: isByOther({ ...reply, fromId }, reader),
+    })),
+  }))
+}
+
+/** All that one customer wrote, for whoever opens a conversation. */
+export const readCustomer = (actor: Actor, senderId: string): InboxItem[] =>
+  forReader(writtenBy(actor.workspaceId, { senderId }), actor)
+
 export function readInbox(actor: Actor): Inbox {
   const { workspaceId } = actor
-  const reader = senderOf(actor.userId)
   const accounts = inboxAccounts(workspaceId)
   const unread = accounts.find((account) => !readsMessages(account))
   return {
-    items: listInboxItems(workspaceId).map((item) => ({
-      ...item,
-      replies: item.replies?.map(({ fromId, ...reply }) => ({
-        ...reply,
-        byOther: isByOther({ ...reply, fromId }, reader),
-      })),
-    })),
+    items: forReader(listInboxItems(workspaceId), actor),
     drafts: listReplyDrafts(workspaceId),
     connectedPlatforms: accounts.map(({ platform }) => platform),
     lastSyncedAt: new Date().toISOString(),

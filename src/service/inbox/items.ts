@@ -15,10 +15,9 @@ import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import { type DirectMessage, directMessages } from '#service/sandbox/direct-messages.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import type { InboxItem, InboxPlatform } from '#shopdesk/inbox/inbox.ts'
-import type { Bubble } from '#shopdesk/inbox/threads.ts'
+import { type Bubble, parseTimeOrZero } from '#shopdesk/inbox/threads.ts'
 import { isComplaint } from './complaints.ts'
 
-const MOST_ITEMS = 500
 /** Who signs an automatic reply, where a person's has their name. */
 export const AUTOMATIC = 'Otomatik yanıt'
 const PLATFORMS = ['instagram', 'facebook'] as const
@@ -46,6 +45,11 @@ export function inboxAccounts(workspaceId: WorkspaceId): InboxAccount[] {
 export const readsMessages = (account: InboxAccount) =>
   account.platform !== 'instagram' || (!hasExpired(account) && hasMessagesPermission(account))
 
+/** As it was written. Whether it complains is asked of what somebody reads, for a shop has years of messages. */
+export type WrittenItem = Omit<InboxItem, 'negative'>
+
+export const judged = (item: WrittenItem): InboxItem => ({ ...item, negative: isComplaint(item.text) })
+
 function wordsOf({ id, senderId, author, text, at, replies, isSeen }: DirectMessage | CopyComment) {
   return {
     id,
@@ -54,7 +58,6 @@ function wordsOf({ id, senderId, author, text, at, replies, isSeen }: DirectMess
     text,
     timestamp: at,
     isSeen,
-    negative: isComplaint(text),
     replies: replies.map((reply) => ({
       id: reply.id,
       text: reply.text,
@@ -66,38 +69,46 @@ function wordsOf({ id, senderId, author, text, at, replies, isSeen }: DirectMess
   }
 }
 
-const messageItem = (message: DirectMessage): InboxItem => ({
+const messageItem = (message: DirectMessage): WrittenItem => ({
   ...wordsOf(message),
   channel: message.platform === 'instagram' ? 'instagram_dm' : 'facebook_message',
   postTitle: '',
   permalink: '',
 })
 
-const commentItem = (comment: CopyComment, copy: Copy): InboxItem => ({
+const commentItem = (comment: CopyComment, copy: Copy): WrittenItem => ({
   ...wordsOf(comment),
   channel: copy.platform === 'instagram' ? 'instagram_comment' : 'facebook_comment',
   postTitle: copy.title,
   permalink: copyUrl(copy.id),
 })
 
-function itemsOf(workspaceId: WorkspaceId, account: InboxAccount): InboxItem[] {
+function writtenTo(workspaceId: WorkspaceId, account: InboxAccount, senderId?: string): WrittenItem[] {
   const where = { platform: account.platform, handle: account.handle }
   const posts = new Map(copies.list(workspaceId, { where }).map((copy) => [copy.id, copy]))
-  const written = readsMessages(account) ? directMessages.list(workspaceId, { where, limit: MOST_ITEMS }) : []
-  const commented = comments.list(workspaceId, { where: { copyId: [...posts.keys()] }, limit: MOST_ITEMS })
+  const written = readsMessages(account)
+    ? directMessages.list(workspaceId, { where: { ...where, senderId } })
+    : []
+  const commented = comments.list(workspaceId, { where: { copyId: [...posts.keys()], senderId } })
   return [
     ...written.map(messageItem),
     ...commented.map((comment) => commentItem(comment, posts.get(comment.copyId)!)),
   ]
 }
 
-/** The newest messages and comments of the accounts that are connected now, newest first. */
-export function listInboxItems(workspaceId: WorkspaceId): InboxItem[] {
+export const newestFirst = (a: WrittenItem, b: WrittenItem) =>
+  parseTimeOrZero(b.timestamp) - parseTimeOrZero(a.timestamp)
+
+/** All that was ever written to the accounts that are connected now, or what one customer wrote. */
+export function listWritten(workspaceId: WorkspaceId, senderId?: string): WrittenItem[] {
   return inboxAccounts(workspaceId)
-    .flatMap((account) => itemsOf(workspaceId, account))
-    .sort((a, b) => Date.parse(b.timestamp) - Date.parse(a.timestamp))
-    .slice(0, MOST_ITEMS)
+    .flatMap((account) => writtenTo(workspaceId, account, senderId))
+    .sort(newestFirst)
 }
+
+/** What a check asks before anything goes to a customer: the inbox shows only a part of it. */
+export const writtenBy = (workspaceId: WorkspaceId, { senderId }: Pick<InboxItem, 'senderId'>): InboxItem[] =>
+  listWritten(workspaceId, senderId).map(judged)
 
 /** What was written to an account that another has replaced is not found: its answer would come from the wrong one. */
 export function findInboxItem(workspaceId: WorkspaceId, id: string): InboxItem | undefined {
@@ -105,10 +116,10 @@ export function findInboxItem(workspaceId: WorkspaceId, id: string): InboxItem |
     (findConnection(workspaceId, platform)?.handle ?? handle) === handle
 
   const message = directMessages.get(workspaceId, id)
-  if (message) return isCurrent(message) ? messageItem(message) : undefined
+  if (message) return isCurrent(message) ? judged(messageItem(message)) : undefined
   const comment = comments.get(workspaceId, id)
   const copy = comment && copies.get(workspaceId, comment.copyId)
-  return copy && isCurrent(copy) ? commentItem(comment, copy) : undefined
+  return copy && isCurrent(copy) ? judged(commentItem(comment, copy)) : undefined
 }
 
 export function markSeen(workspaceId: WorkspaceId, id: string): { ok: true } {
@@ -134,9 +145,10 @@ export function receiveItem(workspaceId: WorkspaceId, event: MetaEvent): InboxIt
     replies: [],
   }
   if (eventType === 'messages') {
-    return messageItem(directMessages.put(workspaceId, id, { ...remark, platform, handle: account.handle }))
+    const message = directMessages.put(workspaceId, id, { ...remark, platform, handle: account.handle })
+    return judged(messageItem(message))
   }
   const copy = eventType === 'comments' && copies.get(workspaceId, postId)
   if (!copy || copy.platform !== platform) return undefined
-  return commentItem(comments.put(workspaceId, id, { ...remark, copyId: copy.id }), copy)
+  return judged(commentItem(comments.put(workspaceId, id, { ...remark, copyId: copy.id }), copy))
 }

@@ -22,7 +22,7 @@ import {
   type ReplyRequest,
 } from '#shopdesk/inbox/inbox.ts'
 import type { Bubble } from '#shopdesk/inbox/threads.ts'
-import { findInboxItem, isByOther, listInboxItems, senderOf } from './items.ts'
+import { findInboxItem, isByOther, senderOf, writtenBy } from './items.ts'
 
 /** A press that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
@@ -66,9 +66,14 @@ const wasJustSent = ({ replies = [] }: InboxItem, text: string) =>
   replies.some((reply) => reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS)
 
 /** Two people who answer at once would tell the customer two things. */
-function requireSeen(workspaceId: WorkspaceId, { itemId, lastAnswerAt }: ReplyRequest, sender: Sender): void {
+function requireSeen(
+  workspaceId: WorkspaceId,
+  item: InboxItem,
+  { lastAnswerAt }: ReplyRequest,
+  sender: Sender,
+): void {
   if (lastAnswerAt === undefined) return
-  const bubbles = bubblesAround(itemId, entriesOf(listInboxItems(workspaceId)))
+  const bubbles = bubblesAround(item.id, entriesOf(writtenBy(workspaceId, item)))
   const isNews = (bubble: Bubble) => bubble.mine && bubble.at > lastAnswerAt && isByOther(bubble, sender)
   if (bubbles.some(isNews)) throw new Refusal(REFUSALS.answered)
 }
@@ -77,7 +82,7 @@ function requireSeen(workspaceId: WorkspaceId, { itemId, lastAnswerAt }: ReplyRe
 export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, sender: Sender): void {
   const item = requireSendable(workspaceId, reply)
   if (wasJustSent(item, reply.text)) return
-  requireSeen(workspaceId, reply, sender)
+  requireSeen(workspaceId, item, reply, sender)
   publishAnswer(workspaceId, item.id, reply.text, sender)
 }
 

@@ -8,7 +8,7 @@ import { entriesOf, openTextOf } from '#shopdesk/inbox/entries.ts'
 import type { Inquiry, Suggestion } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { findAnswer, hasWordFor } from './fitting-rule.ts'
-import { listInboxItems } from './items.ts'
+import { findInboxItem, writtenBy } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsMeantBy } from './named-cards.ts'
 import { ownReply } from './own-reply.ts'
@@ -33,7 +33,8 @@ export function startSuggestion({ workspaceId, locale }: Actor, inquiry: Inquiry
  */
 export function findSavedReply(workspaceId: WorkspaceId, itemId: string): KeywordRule | null {
   const rules = keywordRulesOf(workspaceId)
-  const { dm, comments } = entriesOf(rules.length > 0 ? listInboxItems(workspaceId) : [])
+  const asked = rules.length > 0 && findInboxItem(workspaceId, itemId)
+  const { dm, comments } = entriesOf(asked ? writtenBy(workspaceId, asked) : [])
   const entry = [...dm, ...comments].find(({ item }) => item.id === itemId)
   if (!entry) return null
   const [text, { postTitle }, cards] = [openTextOf(entry), entry.item, listCards(workspaceId)]

@@ -36,7 +36,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
 
   const pickAndEnter = useCallback(
     (entry: Entry) => {
-      pick(entry.key)
+      pick(entry)
       enter()
       if (entry.needsLook) void markSeen(entry.item)
     },

@@ -13,6 +13,7 @@ export interface Entry {
   /** What a reply goes to: the customer's newest message, or the comment. */
   item: InboxItem
   bubbles: Bubble[]
+  earlier: number
   unreplied: boolean
   needsLook: boolean
   negative: boolean
@@ -40,11 +41,25 @@ export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
         name: item.senderName,
         item,
         bubbles: bubblesOf(item),
+        earlier: 0,
         unreplied: !hasReply(item),
         needsLook: needsLook(item.replies?.at(-1), item),
         negative: item.negative,
       })),
   }
+}
+
+/** With all that its customer wrote. What the inbox lists of it is newer. */
+export function wholeEntry(
+  sought: string | undefined,
+  written: InboxItem[],
+  listed: InboxItem[],
+): Entry | undefined {
+  const customers = new Set(written.map(senderKey))
+  const current = listed.filter((item) => customers.has(senderKey(item)))
+  const items = new Map([...written, ...current].map((item) => [item.id, item]))
+  const { dm, comments } = entriesOf([...items.values()])
+  return [...dm, ...comments].find(({ key }) => key === sought)
 }
 
 /** What was only answered automatically stands behind what is unanswered. */

@@ -27,6 +27,8 @@ export interface InboxItem {
   text: string
   timestamp: string
   replies?: InboxReply[]
+  /** How many messages and answers of this conversation the inbox leaves out, all of them older. */
+  earlier?: number
   /** Somebody of the shop has opened it after an automatic reply. */
   isSeen?: boolean
   negative: boolean

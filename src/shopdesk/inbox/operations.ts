@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
-import { readInbox } from '#service/inbox/inbox.ts'
+import { readCustomer, readInbox } from '#service/inbox/inbox.ts'
 import { markSeen } from '#service/inbox/items.ts'
 import * as links from '#service/inbox/order-links.ts'
 import * as replies from '#service/inbox/replies.ts'
@@ -27,6 +27,11 @@ const inquiry = z.object({
 export const getInbox = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler(({ context }) => readInbox(context.actor))
+
+export const listCustomerItems = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .validator(checked(id))
+  .handler(({ context, data }) => readCustomer(context.actor, data))
 
 export const markInboxItemSeen = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -1,4 +1,4 @@
-import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { keepPreviousData, mutationOptions, queryOptions } from '@tanstack/react-query'
 import { recoverAnswer, resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -18,6 +18,7 @@ import {
   decideInboxDraft,
   getInbox,
   getSavedReply,
+  listCustomerItems,
   listOrderLinks,
   markInboxItemSeen,
   sendInboxReply,
@@ -41,6 +42,18 @@ export const inboxQuery = () =>
     // Whoever takes the page up again has mostly just heard of a new message.
     staleTime: 0,
     refetchOnWindowFocus: true,
+  })
+
+/**
+ * All that one customer wrote, of which the inbox may show only the latest part. What that leaves out grows with each
+ * answer, and is then read anew.
+ */
+export const customerItemsQuery = (customer = '', leftOut = 0) =>
+  queryOptions({
+    queryKey: ['customer-items', customer, leftOut],
+    meta: { shows: ['inbox', 'connections', 'posts'] },
+    queryFn: () => listCustomerItems({ data: customer }),
+    placeholderData: keepPreviousData,
   })
 
 /** The inbox stays open all day, and these go to customers: with their prices, and for what is not sold out. */

@@ -18,6 +18,8 @@ export interface DmThread {
   senderName: string
   /** Oldest first. */
   bubbles: Bubble[]
+  /** How many stand before them, and come when the conversation is opened. */
+  earlier: number
   latestItemId: string
   lastInboundAt: string
   /** The customer has the last word. */
@@ -28,12 +30,13 @@ export interface DmThread {
 
 export const parseTimeOrZero = (time: string) => Date.parse(time) || 0
 
-export const senderKey = (sender: Pick<InboxItem, 'senderId' | 'senderName'>) =>
-  sender.senderId || sender.senderName
+type Sender = Pick<InboxItem, 'senderId' | 'senderName'>
+
+export const senderKey = (sender: Sender) => sender.senderId || sender.senderName
 
 /** Each sender's items, in the order of the list. */
-export function bySender(items: InboxItem[]): [InboxItem, ...InboxItem[]][] {
-  const groups = new Map<string, [InboxItem, ...InboxItem[]]>()
+export function bySender<Item extends Sender>(items: Item[]): [Item, ...Item[]][] {
+  const groups = new Map<string, [Item, ...Item[]]>()
   for (const item of items) {
     const group = groups.get(senderKey(item))
     if (group) group.push(item)
@@ -42,7 +45,9 @@ export function bySender(items: InboxItem[]): [InboxItem, ...InboxItem[]][] {
   return [...groups.values()]
 }
 
-export function bubblesOf({ id, text, timestamp, replies = [] }: InboxItem): Bubble[] {
+type Exchange = Pick<InboxItem, 'id' | 'text' | 'timestamp' | 'replies'>
+
+export function bubblesOf({ id, text, timestamp, replies = [] }: Exchange): Bubble[] {
   return [
     { id, text, at: timestamp, mine: false },
     ...replies.map(({ timestamp: answeredAt, ...reply }) => ({
@@ -53,15 +58,20 @@ export function bubblesOf({ id, text, timestamp, replies = [] }: InboxItem): Bub
   ]
 }
 
+/** Oldest first. */
+export const conversationOf = (items: Exchange[]): Bubble[] =>
+  items.flatMap(bubblesOf).sort((a, b) => parseTimeOrZero(a.at) - parseTimeOrZero(b.at))
+
 function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
   const latest = items.reduce((newest, item) =>
     parseTimeOrZero(item.timestamp) >= parseTimeOrZero(newest.timestamp) ? item : newest,
   )
-  const bubbles = items.flatMap(bubblesOf).sort((a, b) => parseTimeOrZero(a.at) - parseTimeOrZero(b.at))
+  const bubbles = conversationOf(items)
   return {
     senderId: items[0].senderId,
     senderName: latest.senderName,
     bubbles,
+    earlier: items.reduce((sum, { earlier = 0 }) => sum + earlier, 0),
     latestItemId: latest.id,
     lastInboundAt: latest.timestamp,
     unreplied: !bubbles.at(-1)?.mine,

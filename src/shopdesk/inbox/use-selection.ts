@@ -1,8 +1,17 @@
+import { useQuery } from '@tanstack/react-query'
 import { useEffect, useLayoutEffect, useMemo } from 'react'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { typedStore } from '#core/typed/typed-store.ts'
-import { entriesOf, filterEntries, type InboxFilter, type InboxTab } from './entries.ts'
+import {
+  entriesOf,
+  type Entry,
+  filterEntries,
+  type InboxFilter,
+  type InboxTab,
+  wholeEntry,
+} from './entries.ts'
 import type { InboxItem } from './inbox.ts'
+import { customerItemsQuery } from './queries.ts'
 import { type Addressee, type Replies, textFor, unsentIn, withReply } from './replies.ts'
 
 interface Selection {
@@ -10,6 +19,8 @@ interface Selection {
   filter: InboxFilter
   /** None until the list has something to show; its first entry is then open. */
   openKey?: string
+  /** Who wrote it. The inbox may leave out what has been answered, or its older part. */
+  customer?: string
   /** A person chose it, which on a phone opens it. */
   isPicked: boolean
 }
@@ -22,31 +33,55 @@ const store = typedStore('inbox', { ...FIRST_SELECTION, replies: NO_REPLIES })
 
 const change = (changes: Partial<typeof store.initial>) => store.set((now) => ({ ...now, ...changes }))
 
-const narrow = (to: { tab: InboxTab } | { filter: InboxFilter }) =>
-  change({ ...to, openKey: undefined, isPicked: false })
+const opening = (entry: Entry | undefined, isPicked: boolean) => ({
+  openKey: entry?.key,
+  customer: entry?.item.senderId,
+  isPicked,
+})
 
-const pick = (key: string) => change({ openKey: key, isPicked: true })
+const narrow = (to: { tab: InboxTab } | { filter: InboxFilter }) =>
+  change({ ...to, ...opening(undefined, false) })
+
+const pick = (entry: Entry) => change(opening(entry, true))
 
 const write = (to: Addressee, text: string, over?: string) =>
   change({ replies: withReply(store.get().replies, to, text, over) })
 
-/** The open entry stays open while the inbox holds it, also when the filter no longer lists it. */
+/** The open entry as a whole. It stays open while it exists, also when filter or inbox no longer list it. */
+function useOpenEntry(items: InboxItem[], listed: Entry | undefined) {
+  const { openKey, customer } = usePageStore(store)
+  const isPart = listed ? listed.earlier > 0 : Boolean(openKey && customer)
+  const { data, isFetching } = useQuery({
+    ...customerItemsQuery(customer, listed?.earlier),
+    enabled: isPart,
+  })
+  const open = useMemo(
+    () => (isPart && data && wholeEntry(openKey, data, items)) || listed,
+    [isPart, data, openKey, items, listed],
+  )
+  return { open, isComing: isPart && isFetching }
+}
+
 export function useSelection(items: InboxItem[]) {
   const { tab, filter, openKey, isPicked, replies } = usePageStore(store)
   const entries = useMemo(() => entriesOf(items), [items])
   const visible = useMemo(() => filterEntries(entries[tab], filter), [entries, tab, filter])
 
-  const open = entries[tab].find(({ key }) => key === openKey)
-  const first = visible[0]?.key
-  const isReplaced = !open && openKey !== first
+  const { open, isComing } = useOpenEntry(
+    items,
+    entries[tab].find(({ key }) => key === openKey),
+  )
+  const [first] = visible
+  const isReplaced = !open && !isComing && openKey !== first?.key
   useLayoutEffect(() => {
-    if (isReplaced) change({ openKey: first, isPicked: false })
+    if (isReplaced) change(opening(first, false))
   }, [isReplaced, first])
 
   useEffect(
     () => () => {
       const now = store.get()
-      if (!textFor(now.openKey, now.replies).trim()) change({ ...FIRST_SELECTION, openKey: undefined })
+      if (!textFor(now.openKey, now.replies).trim())
+        change({ ...FIRST_SELECTION, ...opening(undefined, false) })
     },
     [],
   )
@@ -60,7 +95,7 @@ export function useSelection(items: InboxItem[]) {
     open,
     text: textFor(openKey, replies),
     unsent: unsentIn(replies, (key) =>
-      [...entries.dm, ...entries.comments].some((entry) => entry.key === key),
+      [...entries.dm, ...entries.comments, open].some((entry) => entry?.key === key),
     ),
     narrow,
     pick,

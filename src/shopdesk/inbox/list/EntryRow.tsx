@@ -44,7 +44,7 @@ interface EntryRowProps {
 export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
   const { entry, index, tabIndex, isOpen, onPick } = props
   const texts = useTexts(TEXTS)
-  const { item, bubbles } = entry
+  const { item, bubbles, earlier } = entry
   const state = stateOf(entry)
   const isDm = isDmChannel(item.channel)
   return (
@@ -70,7 +70,7 @@ export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
           {`"${item.text}"`}
         </span>
         <span translate={isDm ? undefined : 'no'} className="truncate text-smallest text-soft">
-          {isDm ? texts.messages(bubbles.length) : item.postTitle || texts.post}
+          {isDm ? texts.messages(earlier + bubbles.length) : item.postTitle || texts.post}
         </span>
         <State tone={TONES[state]} className="justify-self-end">
           {texts[state]}
