@@ -1,20 +1,20 @@
 import { plainLetters } from '#locale/letters.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Customer } from '#shopdesk/customers/customer.ts'
-import { hasReply, type InboxItem, isCommentChannel } from '#shopdesk/inbox/inbox.ts'
-import { buildDmThreads, bySender, senderKey } from '#shopdesk/inbox/threads.ts'
-import { listInboxItems } from './shown-items.ts'
+import { hasReply, isCommentChannel, isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { bySender, conversationOf, senderKey } from '#shopdesk/inbox/threads.ts'
+import { listWritten, type WrittenItem } from './items.ts'
 
 /** An answer in a conversation counts for all that was written before it; a comment needs its own. */
-function countUnreplied(items: InboxItem[]): number {
-  const bubbles = buildDmThreads(items)[0]?.bubbles ?? []
+function countUnreplied(items: WrittenItem[]): number {
+  const bubbles = conversationOf(items.filter(({ channel }) => isDmChannel(channel)))
   const sinceLastAnswer = bubbles.slice(bubbles.findLastIndex(({ mine }) => mine) + 1)
   return (
     sinceLastAnswer.length + items.filter((item) => isCommentChannel(item.channel) && !hasReply(item)).length
   )
 }
 
-function customerOf(items: [InboxItem, ...InboxItem[]]): Customer {
+function customerOf(items: [WrittenItem, ...WrittenItem[]]): Customer {
   const [latest] = items
   return {
     key: senderKey(latest),
@@ -26,10 +26,10 @@ function customerOf(items: [InboxItem, ...InboxItem[]]): Customer {
   }
 }
 
-/** Whoever wrote last comes first. */
+/** All that ever wrote. Whoever wrote last comes first. */
 export function listCustomers(workspaceId: WorkspaceId, search: string): Customer[] {
   const sought = plainLetters(search.trim())
-  return bySender(listInboxItems(workspaceId))
+  return bySender(listWritten(workspaceId))
     .map(customerOf)
     .filter(({ name }) => plainLetters(name).includes(sought))
 }

@@ -6,6 +6,7 @@ import { transaction } from '#service/store/store.ts'
 import { entriesOf } from '#shopdesk/inbox/entries.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
+import { listCustomers } from './customers.ts'
 import { readCustomer, readInbox } from './inbox.ts'
 import { putKeywordRule } from './keyword-rules.ts'
 import { sendInboxReply } from './replies.ts'
@@ -91,4 +92,5 @@ test('whatever else came, a reply is checked against all that its customer wrote
   expect(sendInboxReply(shop, { itemId, text: 'Kadıköy', lastAnswerAt: '' }).ok).toBe(false)
   expect(answersTo(itemId)).toEqual(['Moda'])
   expect(findSavedReply(workspaceId, itemId)?.reply).toBe('Çarşı Sokak 8.')
+  expect(listCustomers(workspaceId, 'elif')).toMatchObject([{ lastText: 'Adres?' }])
 })

@@ -112,7 +112,7 @@ export const isReplyableChannel = (channel: InboxChannel) =>
 export const platformOf = (channel: InboxChannel): InboxPlatform =>
   channel.startsWith('instagram') ? 'instagram' : 'facebook'
 
-export const hasReply = (item: InboxItem) => Boolean(item.replies?.length)
+export const hasReply = ({ replies }: Pick<InboxItem, 'replies'>) => Boolean(replies?.length)
 
 /** The shop's last word is an automatic reply, and nobody has opened the message since. */
 export const needsLook = (last: { automatic?: boolean } | undefined, { isSeen }: InboxItem) =>
