@@ -81,7 +81,7 @@ const SERIOUS = anyOf(
   String.raw`(?:gel|çık|bit)(?:di|ti|tı)|kargo\p{L}* bilgi\p{L}*`,
   String.raw`(?:sipariş|iptal|iade|değiş(?!imi(?!\p{L}))|alerj|order|cancel|refund|allerg)\p{L}*`,
 )
-const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋❤🧡💛💚💙💜🤍♥🌸🌹✨]/gu
+const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨]/gu
 const OTHER_FACE = /[:;]['-]*[(/|]|\p{Extended_Pictographic}/u
 
 /** Nothing answers these by itself, whatever the rules say. */

@@ -29,11 +29,15 @@ const SERVICE = anyOf(
   String.raw`ne zaman \p{L}+rs[ıu]n[ıu]z`,
 )
 
-/** As people type them on a phone. */
+// As people type them on a phone.
+export const GREETINGS =
+  'merhaba(?:lar)?|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
+export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta'
 export const POLITE = [
-  'merhaba(?:lar)?|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',
+  GREETINGS,
   'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
-  'hocam|abi|abla|hanim|bey|efendim|usta|hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
+  TITLES,
+  'hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
 ]
 
 /** What a question is about stands before the first of these, if anywhere. */

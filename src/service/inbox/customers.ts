@@ -1,18 +1,8 @@
 import { plainLetters } from '#locale/letters.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Customer } from '#shopdesk/customers/customer.ts'
-import { hasReply, isCommentChannel, isDmChannel } from '#shopdesk/inbox/inbox.ts'
-import { bySender, conversationOf, senderKey } from '#shopdesk/inbox/threads.ts'
+import { bySender, senderKey } from '#shopdesk/inbox/threads.ts'
 import { listWritten, type WrittenItem } from './items.ts'
-
-/** An answer in a conversation counts for all that was written before it; a comment needs its own. */
-function countUnreplied(items: WrittenItem[]): number {
-  const bubbles = conversationOf(items.filter(({ channel }) => isDmChannel(channel)))
-  const sinceLastAnswer = bubbles.slice(bubbles.findLastIndex(({ mine }) => mine) + 1)
-  return (
-    sinceLastAnswer.length + items.filter((item) => isCommentChannel(item.channel) && !hasReply(item)).length
-  )
-}
 
 function customerOf(items: [WrittenItem, ...WrittenItem[]]): Customer {
   const [latest] = items
@@ -21,7 +11,7 @@ function customerOf(items: [WrittenItem, ...WrittenItem[]]): Customer {
     name: latest.senderName,
     lastText: latest.text,
     channels: [...new Set(items.map(({ channel }) => channel))],
-    unreplied: countUnreplied(items),
+    unreplied: items.filter(({ waits }) => waits).length,
     lastAt: latest.timestamp,
   }
 }

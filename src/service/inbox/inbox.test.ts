@@ -35,9 +35,9 @@ test('what a customer writes is in the inbox, the customers, the badge and the e
   ])
   expect(commentsOf(shop.workspaceId, post)).toHaveLength(1)
   expect(listWebhookEvents(shop.workspaceId)).toHaveLength(4)
-  expect(countUnanswered(shop.workspaceId)).toBe(2)
+  expect(countUnanswered(shop.workspaceId)).toBe(3)
   expect(listCustomers(shop.workspaceId, 'IREM isik')).toMatchObject([
-    { channels: ['facebook_message'], unreplied: 1 },
+    { channels: ['facebook_message'], unreplied: 0 },
     { channels: ['instagram_comment', 'instagram_dm'], unreplied: 2, lastText: 'Bayat geldi' },
   ])
   expect(readInbox(makeInbox().shop).items).toEqual([])

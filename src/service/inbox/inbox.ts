@@ -5,11 +5,21 @@ import { hasCommentsPermission, NO_MESSAGES_PERMISSION } from '#service/sandbox/
 import { AccessExpired } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { may } from '#service/team/rights.ts'
-import { hasReply, type Inbox, type InboxItem, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
-import { buildDmThreads } from '#shopdesk/inbox/threads.ts'
-import { type InboxAccount, inboxAccounts, isByOther, readsMessages, senderOf, writtenBy } from './items.ts'
+import { type Inbox, type InboxItem, isCommentChannel, isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { senderKey } from '#shopdesk/inbox/threads.ts'
+import {
+  type InboxAccount,
+  inboxAccounts,
+  isByOther,
+  listWritten,
+  readsMessages,
+  senderOf,
+  writersSince,
+  writtenBy,
+} from './items.ts'
 import { listReplyDrafts } from './replies.ts'
 import { listInboxItems } from './shown-items.ts'
+import { COUNTED_MS, isOfThisWeek } from './waiting.ts'
 
 const whyUnread = (account: InboxAccount): Bilingual =>
   hasExpired(account) ? new AccessExpired(account.platform).sentence : NO_MESSAGES_PERMISSION
@@ -45,18 +55,15 @@ export function readInbox(actor: Actor): Inbox {
   }
 }
 
-/**
- * Only what can still be answered here, so that the badge can be brought to nothing. With `since` also the customers
- * who have waited since then, and whom it is too late to answer.
- */
-export function countUnanswered(workspaceId: WorkspaceId, since = Infinity): number {
+/** Conversations and comments that wait for the shop. The badge asks every minute. */
+export function countUnanswered(workspaceId: WorkspaceId): number {
   const account = inboxAccounts(workspaceId).find(({ platform }) => platform === 'instagram')
   if (!account?.professional || hasExpired(account)) return 0
-  const items = listInboxItems(workspaceId)
-  const conversations = buildDmThreads(items.filter(({ channel }) => channel === 'instagram_dm')).filter(
-    ({ unreplied, lastInboundAt }) =>
-      unreplied && (isWithinMessagingWindow(lastInboundAt, Date.now()) || Date.parse(lastInboundAt) >= since),
+  const senderId = writersSince(workspaceId, new Date(Date.now() - COUNTED_MS).toISOString())
+  const waiting = listWritten(workspaceId, { senderId }).filter((item) => item.waits && isOfThisWeek(item))
+  const [messages, comments] = [isDmChannel, isCommentChannel].map((isOfKind) =>
+    waiting.filter(({ channel }) => isOfKind(channel)),
   )
-  const comments = items.filter((item) => item.channel === 'instagram_comment' && !hasReply(item))
-  return conversations.length + (hasCommentsPermission(account) ? comments.length : 0)
+  const conversations = new Set(messages!.map(senderKey))
+  return conversations.size + (hasCommentsPermission(account) ? comments!.length : 0)
 }

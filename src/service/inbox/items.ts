@@ -15,8 +15,9 @@ import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import { type DirectMessage, directMessages } from '#service/sandbox/direct-messages.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import type { InboxItem, InboxPlatform } from '#shopdesk/inbox/inbox.ts'
-import { type Bubble, parseTimeOrZero } from '#shopdesk/inbox/threads.ts'
+import { type Bubble, bySender, parseTimeOrZero } from '#shopdesk/inbox/threads.ts'
 import { isComplaint } from './complaints.ts'
+import { waitingOf } from './waiting.ts'
 
 /** Who signs an automatic reply, where a person's has their name. */
 export const AUTOMATIC = 'Otomatik yanıt'
@@ -50,7 +51,7 @@ export type WrittenItem = Omit<InboxItem, 'negative'>
 
 export const judged = (item: WrittenItem): InboxItem => ({ ...item, negative: isComplaint(item.text) })
 
-function wordsOf({ id, senderId, author, text, at, replies, isSeen }: DirectMessage | CopyComment) {
+function wordsOf({ id, senderId, author, text, at, replies, isSeen, hidden }: DirectMessage | CopyComment) {
   return {
     id,
     senderId,
@@ -58,6 +59,7 @@ function wordsOf({ id, senderId, author, text, at, replies, isSeen }: DirectMess
     text,
     timestamp: at,
     isSeen,
+    hidden,
     replies: replies.map((reply) => ({
       id: reply.id,
       text: reply.text,
@@ -83,13 +85,19 @@ const commentItem = (comment: CopyComment, copy: Copy): WrittenItem => ({
   permalink: copyUrl(copy.id),
 })
 
-function writtenTo(workspaceId: WorkspaceId, account: InboxAccount, senderId?: string): WrittenItem[] {
+interface Part {
+  senderId?: string | string[]
+  /** Only what was written from then on. */
+  from?: string
+}
+
+function writtenTo(workspaceId: WorkspaceId, account: InboxAccount, { senderId, from }: Part): WrittenItem[] {
   const where = { platform: account.platform, handle: account.handle }
   const posts = new Map(copies.list(workspaceId, { where }).map((copy) => [copy.id, copy]))
   const written = readsMessages(account)
-    ? directMessages.list(workspaceId, { where: { ...where, senderId } })
+    ? directMessages.list(workspaceId, { where: { ...where, senderId }, from })
     : []
-  const commented = comments.list(workspaceId, { where: { copyId: [...posts.keys()], senderId } })
+  const commented = comments.list(workspaceId, { where: { copyId: [...posts.keys()], senderId }, from })
   return [
     ...written.map(messageItem),
     ...commented.map((comment) => commentItem(comment, posts.get(comment.copyId)!)),
@@ -99,16 +107,24 @@ function writtenTo(workspaceId: WorkspaceId, account: InboxAccount, senderId?: s
 export const newestFirst = (a: WrittenItem, b: WrittenItem) =>
   parseTimeOrZero(b.timestamp) - parseTimeOrZero(a.timestamp)
 
-/** All that was ever written to the accounts that are connected now, or what one customer wrote. */
-export function listWritten(workspaceId: WorkspaceId, senderId?: string): WrittenItem[] {
-  return inboxAccounts(workspaceId)
-    .flatMap((account) => writtenTo(workspaceId, account, senderId))
+/** All that was ever written to the accounts that are connected now, or a part of it. */
+export function listWritten(workspaceId: WorkspaceId, part: Pick<Part, 'senderId'> = {}): WrittenItem[] {
+  const written = inboxAccounts(workspaceId)
+    .flatMap((account) => writtenTo(workspaceId, account, part))
     .sort(newestFirst)
+  const waiting = new Set(bySender(written).flatMap((items) => waitingOf(items)))
+  return written.map((item) => ({ ...item, waits: waiting.has(item) }))
 }
+
+/** Who wrote lately, without a look at the years before. */
+export const writersSince = (workspaceId: WorkspaceId, from: string): string[] =>
+  inboxAccounts(workspaceId)
+    .flatMap((account) => writtenTo(workspaceId, account, { from }))
+    .map(({ senderId }) => senderId)
 
 /** What a check asks before anything goes to a customer: the inbox shows only a part of it. */
 export const writtenBy = (workspaceId: WorkspaceId, { senderId }: Pick<InboxItem, 'senderId'>): InboxItem[] =>
-  listWritten(workspaceId, senderId).map(judged)
+  listWritten(workspaceId, { senderId }).map(judged)
 
 /** What was written to an account that another has replaced is not found: its answer would come from the wrong one. */
 export function findInboxItem(workspaceId: WorkspaceId, id: string): InboxItem | undefined {

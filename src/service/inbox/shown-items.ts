@@ -3,6 +3,7 @@ import { type InboxItem, isCommentChannel, isDmChannel, isReplyableChannel } fro
 import { bySender, conversationOf } from '#shopdesk/inbox/threads.ts'
 import { judged, listWritten, newestFirst, type WrittenItem } from './items.ts'
 import { listReplyDrafts } from './replies.ts'
+import { isOfThisWeek } from './waiting.ts'
 
 /** Of conversations, and of comments. */
 const MOST_SHOWN = 500
@@ -10,8 +11,6 @@ const MOST_SHOWN = 500
 const MOST_OF_ONE_POST = 100
 
 type Conversation = [WrittenItem, ...WrittenItem[]]
-
-const isUnanswered = (items: WrittenItem[]) => !conversationOf(items).at(-1)?.mine
 
 /**
  * From the shop's last answer on, or from an older message whose reply waits for approval. Nobody answers Facebook's
@@ -34,7 +33,7 @@ export function listInboxItems(workspaceId: WorkspaceId): InboxItem[] {
   const drafted = new Set(listReplyDrafts(workspaceId).map(({ itemId }) => itemId))
   function rankOf(items: WrittenItem[]): number {
     if (items.some(({ id }) => drafted.has(id))) return 2
-    return isUnanswered(items) ? 1 : 0
+    return items.some((item) => item.waits && isOfThisWeek(item)) ? 1 : 0
   }
   function foremost(entries: Conversation[], most: number): Conversation[] {
     if (entries.length <= most) return entries

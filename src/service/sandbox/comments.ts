@@ -15,7 +15,7 @@ export interface Remark extends Partial<Sender> {
   text: string
   at: string
   hidden?: boolean
-  /** Of a customer's words: somebody of the shop has opened them after an automatic reply. */
+  /** Of a customer's words: somebody of the shop has opened them after an automatic reply, or too late to answer. */
   isSeen?: boolean
 }
 

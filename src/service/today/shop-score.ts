@@ -47,7 +47,7 @@ function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: st
       key: 'messages',
       label: 'Yanıtlanan mesajlar',
       // Who waits is known from Instagram alone. Without an account that works nobody is seen, which earns nothing.
-      got: isInboxOpen ? Math.max(0, 20 - 4 * countUnanswered(workspaceId, weekAgo)) : 0,
+      got: isInboxOpen ? Math.max(0, 20 - 4 * countUnanswered(workspaceId)) : 0,
       max: 20,
       task: 'Gelen mesajları yanıtsız bırakma.',
     },

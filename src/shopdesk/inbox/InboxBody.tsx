@@ -7,7 +7,7 @@ import { InstagramCommentsPermissionNote } from '#posts/comments/InstagramCommen
 import { Conversation } from './conversation/Conversation.tsx'
 import { ReplyArea } from './conversation/ReplyArea.tsx'
 import { useReplying } from './conversation/use-replying.ts'
-import type { Entry, InboxTab } from './entries.ts'
+import { type Entry, type InboxTab, isTooLate } from './entries.ts'
 import type { Inbox } from './inbox.ts'
 import { NoAccount, NoEntries } from './list/EmptyInbox.tsx'
 import { EntryList } from './list/EntryList.tsx'
@@ -38,7 +38,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
     (entry: Entry) => {
       pick(entry)
       enter()
-      if (entry.needsLook) void markSeen(entry.item)
+      if (entry.needsLook || isTooLate(entry)) void markSeen(entry.item)
     },
     [pick, enter, markSeen],
   )

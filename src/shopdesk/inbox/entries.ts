@@ -1,4 +1,12 @@
-import { hasReply, type InboxItem, isCommentChannel, MAX_INQUIRY, needsLook } from './inbox.ts'
+import {
+  hasReply,
+  type InboxItem,
+  isCommentChannel,
+  isDmChannel,
+  isWithinMessagingWindow,
+  MAX_INQUIRY,
+  needsLook,
+} from './inbox.ts'
 import { type Bubble, bubblesOf, buildDmThreads, senderKey } from './threads.ts'
 
 export type InboxTab = 'dm' | 'comments'
@@ -18,6 +26,10 @@ export interface Entry {
   needsLook: boolean
   negative: boolean
 }
+
+/** It waits, and the conversation says where to answer instead. */
+export const isTooLate = ({ unreplied, item }: Entry) =>
+  unreplied && isDmChannel(item.channel) && !isWithinMessagingWindow(item.timestamp, Date.now())
 
 /** What the customer has written last, since the last answer, for many send one question in three messages. */
 export function openTextOf({ bubbles, item }: Entry): string {
@@ -42,7 +54,7 @@ export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
         item,
         bubbles: bubblesOf(item),
         earlier: 0,
-        unreplied: !hasReply(item),
+        unreplied: item.waits ?? !hasReply(item),
         needsLook: needsLook(item.replies?.at(-1), item),
         negative: item.negative,
       })),

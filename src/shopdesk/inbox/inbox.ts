@@ -29,8 +29,12 @@ export interface InboxItem {
   replies?: InboxReply[]
   /** How many messages and answers of this conversation the inbox leaves out, all of them older. */
   earlier?: number
-  /** Somebody of the shop has opened it after an automatic reply. */
+  /** Somebody of the shop has opened it after an automatic reply, or when it was too late to answer here. */
   isSeen?: boolean
+  /** The shop has hidden this comment. */
+  hidden?: boolean
+  /** For the shop to answer it here. The hosted server may not say so. */
+  waits?: boolean
   negative: boolean
   /** Of a comment's post; empty for a direct message, like `permalink`. */
   postTitle: string

@@ -22,7 +22,7 @@ export interface DmThread {
   earlier: number
   latestItemId: string
   lastInboundAt: string
-  /** The customer has the last word. */
+  /** It waits for the shop. */
   unreplied: boolean
   needsLook: boolean
   negative: boolean
@@ -74,7 +74,7 @@ function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
     earlier: items.reduce((sum, { earlier = 0 }) => sum + earlier, 0),
     latestItemId: latest.id,
     lastInboundAt: latest.timestamp,
-    unreplied: !bubbles.at(-1)?.mine,
+    unreplied: latest.waits ?? !bubbles.at(-1)?.mine,
     needsLook: needsLook(bubbles.at(-1), latest),
     negative: items.some((item) => item.negative),
   }

@@ -28,9 +28,11 @@ const TEXTS = defineTexts({
 
 const TONES = { waiting: 'due', automatic: 'idle', replied: 'done' } as const
 
-function stateOf({ unreplied, needsLook }: Entry): keyof typeof TONES {
+/** None for what needs no answer here. */
+function stateOf({ unreplied, needsLook, bubbles }: Entry): keyof typeof TONES | undefined {
   if (unreplied) return 'waiting'
-  return needsLook ? 'automatic' : 'replied'
+  if (needsLook) return 'automatic'
+  return bubbles.at(-1)?.mine ? 'replied' : undefined
 }
 
 interface EntryRowProps {
@@ -72,9 +74,11 @@ export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
         <span translate={isDm ? undefined : 'no'} className="truncate text-smallest text-soft">
           {isDm ? texts.messages(earlier + bubbles.length) : item.postTitle || texts.post}
         </span>
-        <State tone={TONES[state]} className="justify-self-end">
-          {texts[state]}
-        </State>
+        {state && (
+          <State tone={TONES[state]} className="justify-self-end">
+            {texts[state]}
+          </State>
+        )}
       </button>
     </li>
   )

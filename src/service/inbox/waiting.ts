@@ -1,0 +1,81 @@
+import { DAY_MS } from '#locale/dates.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import { hasReply, isDmChannel, isReplyableChannel, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
+import { type Bubble, conversationOf, parseTimeOrZero } from '#shopdesk/inbox/threads.ts'
+import { needsPerson } from './complaints.ts'
+import { GREETINGS, PRAISE, TITLES } from './customer-words.ts'
+import type { WrittenItem } from './items.ts'
+
+const SAYS_SOMETHING = /[\p{L}\p{N}?❓❔⁉]/u
+const FRIENDS = /@[\p{L}\p{N}._]+/gu
+const wherever = (...phrases: string[]) => new RegExp(anyOf(...phrases).source, 'gu')
+const THANKS = wherever(
+  PRAISE,
+  'tşk\\p{L}*|çok|ederi[mz]|sağ ?ol(?:un)?|eyvallah|tamam(?:dır)?|tmm|peki|okay|ok|thank you|(?:so|very) much',
+)
+const GOODBYE = wherever(GREETINGS, TITLES)
+
+/** "Teşekkürler 🙏", "tamam, iyi günler". A greeting alone begins something, and a message without text is a photo. */
+function isThanks(text: string): boolean {
+  const letters = plainLetters(text)
+  const others = letters.replace(THANKS, ' ')
+  const rest = others === letters ? letters : others.replace(GOODBYE, ' ')
+  return text.trim() !== '' && !SAYS_SOMETHING.test(rest) && !needsPerson(text)
+}
+
+/** Also "isterseniz ayırırız". A "👍" to it is an order. */
+const ASKS = anyOf(
+  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n[ıiuü]z)?|\p{L}+s[ae]n[ıi]z|onay\p{L}*`,
+  String.raw`(?:kaç|hangi)\p{L}*|ne(?:rede|reye| zaman| kadar)`,
+)
+const asks = ({ text }: Bubble) => text.includes('?') || ASKS.test(plainLetters(text))
+
+/** Whom it is too late to answer here waits until somebody has read where to answer instead, a week at most. */
+function waitsStill({ timestamp, isSeen }: WrittenItem, now: number): boolean {
+  return isWithinMessagingWindow(timestamp, now) || (!isSeen && isOfThisWeek({ timestamp }, now))
+}
+
+function waitingMessages(items: WrittenItem[], now: number): WrittenItem[] {
+  const bubbles = conversationOf(items)
+  const place = bubbles.findLastIndex(({ mine }) => mine)
+  const [answer, open] = [bubbles[place], bubbles.slice(place + 1)]
+  const isOver = answer && !asks(answer) && open.every(({ text }) => isThanks(text))
+  if (isOver || !items[0] || !waitsStill(items[0], now)) return []
+  return items.filter((item) => open.some(({ id }) => id === item.id))
+}
+
+/** Of one customer, under one post. */
+function waitingComments(items: WrittenItem[]): WrittenItem[] {
+  const answers = conversationOf(items).filter(({ mine }) => mine)
+  return items.filter((item) => {
+    if (item.hidden || hasReply(item)) return false
+    const answer = answers.findLast(({ at }) => parseTimeOrZero(at) <= parseTimeOrZero(item.timestamp))
+    if (answer && asks(answer)) return true
+    return SAYS_SOMETHING.test(item.text.replace(FRIENDS, ' ')) && !(answer && isThanks(item.text))
+  })
+}
+
+/**
+ * What waits for the shop to answer it here, of all that one customer wrote, newest first. Whatever counts, marks or
+ * keeps in sight who waits asks this.
+ */
+export function waitingOf(items: WrittenItem[], now = Date.now()): WrittenItem[] {
+  const here = items.filter(({ channel }) => isReplyableChannel(channel))
+  const comments = Map.groupBy(
+    here.filter(({ channel }) => !isDmChannel(channel)),
+    ({ permalink }) => permalink,
+  )
+  return [
+    ...waitingMessages(
+      here.filter(({ channel }) => isDmChannel(channel)),
+      now,
+    ),
+    ...[...comments.values()].flatMap(waitingComments),
+  ]
+}
+
+/** Older comments wait too, but no count names them. */
+export const COUNTED_MS = 7 * DAY_MS
+
+export const isOfThisWeek = ({ timestamp }: Pick<WrittenItem, 'timestamp'>, now = Date.now()) =>
+  now - parseTimeOrZero(timestamp) < COUNTED_MS
