@@ -29,7 +29,7 @@ function forReader(items: InboxItem[], { userId }: Actor): InboxItem[] {
   const reader = senderOf(userId)
   return items.map((item) => ({
     ...item,
-    replies: item.replies?.map(({ fromId, ...reply }) => ({
+    replies: item.replies?.map(({ fromId, key: _key, ...reply }) => ({
       ...reply,
       byOther: isByOther({ ...reply, fromId }, reader),
     })),

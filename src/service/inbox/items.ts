@@ -66,6 +66,7 @@ function wordsOf({ id, senderId, author, text, at, replies, isSeen, hidden }: Di
       timestamp: reply.at,
       from: reply.sentBy || reply.author,
       fromId: reply.sentById,
+      key: reply.key,
       automatic: reply.sentBy === AUTOMATIC,
     })),
   }

@@ -24,7 +24,7 @@ import {
 import type { Bubble } from '#shopdesk/inbox/threads.ts'
 import { findInboxItem, isByOther, senderOf, writtenBy } from './items.ts'
 
-/** A press that comes again within this time is a retry after a lost answer. */
+/** A press without a key that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
 
 const REFUSALS = {
@@ -39,17 +39,26 @@ const REFUSALS = {
   },
 }
 
-const drafts = collection<InboxDraft & { at: string }>('inbox-draft', { sortBy: (draft) => draft.at })
+/** The `idempotencyKey` is missing in drafts of an earlier release. */
+const drafts = collection<InboxDraft & Pick<ReplyRequest, 'idempotencyKey'> & { at: string }>('inbox-draft', {
+  sortBy: (draft) => draft.at,
+})
 
 /** Oldest first. */
 export function listReplyDrafts(workspaceId: WorkspaceId): InboxDraft[] {
-  return drafts.list(workspaceId, { order: 'asc' }).map(({ at: _at, ...draft }) => draft)
+  return drafts
+    .list(workspaceId, { order: 'asc' })
+    .map(({ at: _at, idempotencyKey: _key, ...draft }) => draft)
 }
 
-export function addReplyDraft(workspaceId: WorkspaceId, draft: Omit<InboxDraft, 'id'>): void {
+export function addReplyDraft(
+  workspaceId: WorkspaceId,
+  draft: Omit<InboxDraft, 'id'>,
+  idempotencyKey?: string,
+): void {
   if (drafts.count(workspaceId, { where: draft }) > 0) return
   const id = randomUUID()
-  drafts.put(workspaceId, id, { ...draft, id, at: new Date().toISOString() })
+  drafts.put(workspaceId, id, { ...draft, id, idempotencyKey, at: new Date().toISOString() })
 }
 
 function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyRequest): InboxItem {
@@ -62,8 +71,15 @@ function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyReques
   return item
 }
 
-const wasJustSent = ({ replies = [] }: InboxItem, text: string) =>
-  replies.some((reply) => reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS)
+/** Also by an earlier press whose answer was lost. */
+function wasSent(workspaceId: WorkspaceId, { itemId, text, idempotencyKey }: ReplyRequest): boolean {
+  const { replies = [] } = findInboxItem(workspaceId, itemId) ?? {}
+  return replies.some((reply) =>
+    idempotencyKey
+      ? reply.key === idempotencyKey
+      : reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS,
+  )
+}
 
 /** Two people who answer at once would tell the customer two things. */
 function requireSeen(
@@ -80,10 +96,10 @@ function requireSeen(
 
 /** Every reply leaves through here, whoever wrote it. The caller has checked the right to send. */
 export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, sender: Sender): void {
+  if (wasSent(workspaceId, reply)) return
   const item = requireSendable(workspaceId, reply)
-  if (wasJustSent(item, reply.text)) return
   requireSeen(workspaceId, item, reply, sender)
-  publishAnswer(workspaceId, item.id, reply.text, sender)
+  publishAnswer(workspaceId, item.id, reply.text, { ...sender, key: reply.idempotencyKey })
 }
 
 /**
@@ -95,8 +111,10 @@ export function sendInboxReply(actor: Actor, { forApproval, ...reply }: ReplyReq
   return outcomeOf(actor.locale, () => {
     const verdict = verdictOn(actor, 'answerCustomers')
     if (verdict === 'waits' || (verdict === 'yes' && forApproval)) {
-      if (wasJustSent(requireSendable(workspaceId, reply), reply.text)) return REPLY_SENT
-      addReplyDraft(workspaceId, { ...reply, author: personName(userId) })
+      if (wasSent(workspaceId, reply)) return REPLY_SENT
+      const { id: itemId } = requireSendable(workspaceId, reply)
+      const draft = { itemId, text: reply.text, author: personName(userId) }
+      addReplyDraft(workspaceId, draft, reply.idempotencyKey)
       return REPLY_DRAFTED
     }
     requireRight(actor, 'answerCustomers')

@@ -1,11 +1,13 @@
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
-/** Who sent the shop's answer. The customer sees only its `author`. */
+/** Who sent the shop's answer, and with which press. The customer sees only its `author`. */
 export interface Sender {
   sentBy: string
   /** Two people may have one name. Missing in automatic answers, and in those of an earlier release. */
   sentById?: UserId
+  /** Missing in what was sent without a press, and by an earlier release. */
+  key?: string
 }
 
 export interface Remark extends Partial<Sender> {

@@ -11,6 +11,8 @@ export interface InboxReply {
   /** Who sent it. */
   from: string
   fromId?: string
+  /** Of the press that sent it. */
+  key?: string
   /** Somebody else than the reader. */
   byOther?: boolean
   /** It went out by itself. */
@@ -67,6 +69,8 @@ export interface ReplyRequest {
   lastAnswerAt?: string
   /** The button said that somebody approves it first. */
   forApproval?: boolean
+  /** Of the press. After one that got no answer, the next brings the same. */
+  idempotencyKey?: string
 }
 
 /** What a suggestion is asked for. */

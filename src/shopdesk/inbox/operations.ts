@@ -40,7 +40,17 @@ export const markInboxItemSeen = createServerFn({ method: 'POST' })
 
 export const sendInboxReply = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ itemId: id, text, lastAnswerAt, forApproval: z.boolean().optional() })))
+  .validator(
+    checked(
+      z.object({
+        itemId: id,
+        text,
+        lastAnswerAt,
+        forApproval: z.boolean().optional(),
+        idempotencyKey: id.optional(),
+      }),
+    ),
+  )
   .handler(({ context, data }) => replies.sendInboxReply(context.actor, data))
 
 export const decideInboxDraft = createServerFn({ method: 'POST' })
