@@ -70,6 +70,16 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
       expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
     },
   )
+
+  await step('an order is found by its name', async () => {
+    const search = page.getByLabel('Sipariş ara')
+    await search.fill('cicek BALI')
+    await expect
+      .poll(() => page.getByRole('rowheader').allTextContents())
+      .toEqual(['Süzme çiçek balı', 'Süzme çiçek balı'])
+    await search.fill('Nermin')
+    await page.getByText('Bu isimle sipariş yok.').waitFor()
+  })
 })
 
 /** The file's name and width, and what a camera reads from it. */

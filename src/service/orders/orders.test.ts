@@ -23,6 +23,9 @@ test("a member's order stands in the shop's list, newest first and in the reader
     { title: 'Simit', qty: 2, amountTl: 0, source: 'manual' },
   ])
   expect(listOrders(makeActor()).items).toEqual([])
+
+  for (let count = 1; count <= 250; count++) addOrder(shop, SIMIT, later(count + 1))
+  expect(listOrders(shop).items, 'whatever came since').toHaveLength(252)
 })
 
 test.each<[Partial<NewShopOrder>, string]>([

@@ -35,8 +35,6 @@ interface StoreOrder extends OrderFacts {
   productCardId?: string
 }
 
-const LISTED_ORDERS = 200
-
 const NO_CARD = {
   tr: 'Bu ürün kartı bulunamadı. Katalogdan yeniden seç.',
   en: 'This product card was not found. Pick it from the catalog again.',
@@ -44,18 +42,16 @@ const NO_CARD = {
 
 export const orders = collection<StoredOrder>('shop-order', { sortBy: (order) => order.createdAt })
 
-/** Newest first. */
+/** All of them, newest first: one that was taken weeks ahead is looked for on its day. */
 export function listOrders({ workspaceId, locale }: Actor): ShopOrderList {
-  const items = orders
-    .list(workspaceId, { limit: LISTED_ORDERS })
-    .map(({ id, title, qty, status, amountTl, source }) => ({
-      id,
-      title,
-      qty,
-      status: ORDER_STATUSES[status][locale],
-      amountTl,
-      source,
-    }))
+  const items = orders.list(workspaceId).map(({ id, title, qty, status, amountTl, source }) => ({
+    id,
+    title,
+    qty,
+    status: ORDER_STATUSES[status][locale],
+    amountTl,
+    source,
+  }))
   return { items }
 }
 

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Store } from 'lucide-react'
 import { useId, useRef, useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
@@ -13,7 +14,7 @@ import { useLocale } from '#locale/use-locale.ts'
 import { NewOrderForm } from './NewOrderForm.tsx'
 import { EMPTY_ORDER_FORM } from './order-form.ts'
 import { ORDER_LIST_ID } from './order.ts'
-import { OrderTable } from './OrderTable.tsx'
+import { OrderList } from './OrderList.tsx'
 import { shopOrdersQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -43,12 +44,14 @@ export function OrdersPage() {
   const [typed] = useTyped('order', EMPTY_ORDER_FORM)
   const [isUnfolded, setUnfolded] = useState<boolean>()
   const isFormOpen = isUnfolded ?? typed.key !== undefined
+  const [search, setSearch] = useLeftState('search', '')
   const formId = useId()
   const toggle = useRef<HTMLButtonElement>(null)
 
   /** The list then stands right under the focus, with the new order on top. */
   function showNewOrder() {
     setUnfolded(false)
+    setSearch('')
     toggle.current?.focus()
   }
 
@@ -78,7 +81,7 @@ export function OrdersPage() {
           <Loaded query={orders} failed={texts.failed} waiting={<RowsSkeleton />}>
             {(items) =>
               items.length > 0 ? (
-                <OrderTable orders={items} label={texts.title} />
+                <OrderList orders={items} label={texts.title} search={search} onSearch={setSearch} />
               ) : (
                 <EmptyState icon={<Store />} title={texts.empty} body={texts.emptyBody} />
               )
