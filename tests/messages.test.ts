@@ -163,6 +163,27 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
   })
 })
 
+test('whoever is pressed among the customers is answered, also after a look elsewhere', async () => {
+  const talk = (page: Page) => page.getByRole('region', { name: 'Derya Koç' })
+  const page = await visit('/musteriler', { app, as: 'shop', viewport: DESK })
+  await page.getByRole('link', { name: 'Derya Koç' }).click()
+  await talk(page).waitFor()
+  await lookElsewhere(page)
+  await field(page).waitFor()
+  expect(await talk(page).count()).toBe(1)
+
+  await page.getByRole('link', { name: 'Müşteriler' }).click()
+  await page.getByRole('link', { name: 'Mesajlar' }).click()
+  await field(page).waitFor()
+  expect(await talk(page).count(), 'the menu begins anew').toBe(0)
+
+  const phone = await visit('/musteriler', { app, as: 'shop', viewport: SMALL_PHONE })
+  await phone.getByRole('link', { name: 'Derya Koç' }).click()
+  await talk(phone).waitFor()
+  await press(phone, 'Mesajlara dön')
+  await row(phone, 'Elif Sarı').waitFor()
+})
+
 test('a rule answers a question from the sandbox by itself, and leaves a complaint to the shop', async () => {
   const page = await visit('/otoyanit', { app, as: 'shop' })
 

@@ -10,6 +10,7 @@ function customerOf(items: [WrittenItem, ...WrittenItem[]]): Customer {
     key: senderKey(latest),
     name: latest.senderName,
     lastText: latest.text,
+    lastItemId: latest.id,
     channels: [...new Set(items.map(({ channel }) => channel))],
     unreplied: items.filter(({ waits }) => waits).length,
     lastAt: latest.timestamp,

@@ -2,6 +2,7 @@ import { Link } from '@tanstack/react-router'
 import { Avatar } from '#core/ui/Avatar.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { formatIstanbulDateTime } from '#locale/dates.ts'
+import { pickItem } from '#shopdesk/inbox/use-selection.ts'
 import type { Customer } from './customer.ts'
 
 const CHANNEL_NAMES: Partial<Record<string, string>> = {
@@ -12,11 +13,18 @@ const CHANNEL_NAMES: Partial<Record<string, string>> = {
 }
 
 export function CustomerRow({ customer, now }: { customer: Customer; now: number }) {
-  const { name, lastText, channels, unreplied, lastAt } = customer
+  const { key, name, lastText, lastItemId = '', channels, unreplied, lastAt } = customer
   const [initial = ''] = name
   return (
     <li>
-      <Link to="/mesajlar" className="ui-row py-3 max-lg:items-start">
+      <Link
+        to="/mesajlar"
+        state={{ showsConversation: true, isDirect: true }}
+        className="ui-row py-3 max-lg:items-start"
+        onClick={() =>
+          channels[0] && pickItem({ id: lastItemId, channel: channels[0], senderId: key, senderName: name })
+        }
+      >
         <Avatar name={initial} size={40} />
         <div className="flex min-w-0 flex-1 flex-wrap items-baseline justify-between gap-x-3 gap-y-0.5">
           <p translate="no" className="font-semibold wrap-anywhere">

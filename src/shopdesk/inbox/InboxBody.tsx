@@ -1,4 +1,4 @@
-import { useCallback, useId } from 'react'
+import { useCallback, useEffect, useId, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
@@ -34,14 +34,28 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
   const replying = useReplying(selection, isAlone || !isNarrow ? open?.key : undefined)
   const { send: markSeen } = useChange(markSeenMutation(), { quiet: true })
 
+  const see = useCallback(
+    (entry: Entry) => {
+      if (entry.needsLook || isTooLate(entry)) void markSeen(entry.item)
+    },
+    [markSeen],
+  )
   const pickAndEnter = useCallback(
     (entry: Entry) => {
       pick(entry)
       enter()
-      if (entry.needsLook || isTooLate(entry)) void markSeen(entry.item)
+      see(entry)
     },
-    [pick, enter, markSeen],
+    [pick, enter, see],
   )
+
+  // What was picked on another screen is opened here.
+  const isOpened = useRef(false)
+  useEffect(() => {
+    if (!open || isOpened.current) return
+    isOpened.current = true
+    if (selection.isPicked) see(open)
+  }, [open, selection.isPicked, see])
 
   const conversation = open && (
     <Conversation key={open.key} entry={open} onBack={isAlone ? leave : undefined}>

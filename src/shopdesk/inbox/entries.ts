@@ -14,7 +14,6 @@ export type InboxFilter = 'all' | 'unreplied' | 'negative'
 
 /** One row of the list: a conversation, or a comment. */
 export interface Entry {
-  /** Stays the same when the customer writes again. */
   key: string
   /** The customer's. */
   name: string
@@ -37,19 +36,21 @@ export function openTextOf({ bubbles, item }: Entry): string {
   return (open.map(({ text }) => text).join('\n') || item.text).slice(-MAX_INQUIRY)
 }
 
+/** Stays the same when the customer writes again. */
+export const entryKey = (item: Pick<InboxItem, 'id' | 'channel' | 'senderId' | 'senderName'>) =>
+  isDmChannel(item.channel) ? `dm/${senderKey(item)}` : `comment/${item.id}`
+
 export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
   const byId = new Map(items.map((item) => [item.id, item]))
   return {
-    dm: buildDmThreads(items).map((thread) => ({
-      ...thread,
-      key: `dm/${senderKey(thread)}`,
-      name: thread.senderName,
-      item: byId.get(thread.latestItemId)!,
-    })),
+    dm: buildDmThreads(items).map((thread) => {
+      const item = byId.get(thread.latestItemId)!
+      return { ...thread, key: entryKey(item), name: thread.senderName, item }
+    }),
     comments: items
       .filter(({ channel }) => isCommentChannel(channel))
       .map((item) => ({
-        key: `comment/${item.id}`,
+        key: entryKey(item),
         name: item.senderName,
         item,
         bubbles: bubblesOf(item),

@@ -5,6 +5,8 @@ import { useMediaQuery } from '#core/browser/use-media-query.ts'
 declare module '@tanstack/react-router' {
   interface HistoryState {
     showsConversation?: boolean
+    /** A link from another screen led there, past the list. */
+    isDirect?: boolean
   }
 }
 
@@ -32,5 +34,10 @@ export function useConversationView(isPicked: boolean) {
     void router.navigate({ to: '.', search: true, state: { showsConversation: true }, replace: isEntered })
   }, [router, isNarrow, isEntered])
 
-  return { isNarrow, isAlone: isNarrow && isEntered && isPicked, enter, leave: () => router.history.back() }
+  function leave() {
+    if (!router.state.location.state.isDirect) return router.history.back()
+    return void router.navigate({ to: '.', search: true, state: {}, replace: true })
+  }
+
+  return { isNarrow, isAlone: isNarrow && isEntered && isPicked, enter, leave }
 }

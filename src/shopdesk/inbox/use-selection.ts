@@ -1,16 +1,18 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect, useLayoutEffect, useMemo } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { usePageStore } from '#core/browser/page-store.ts'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { typedStore } from '#core/typed/typed-store.ts'
 import {
   entriesOf,
   type Entry,
+  entryKey,
   filterEntries,
   type InboxFilter,
   type InboxTab,
   wholeEntry,
 } from './entries.ts'
-import type { InboxItem } from './inbox.ts'
+import { type InboxItem, isDmChannel } from './inbox.ts'
 import { customerItemsQuery } from './queries.ts'
 import { type Addressee, type Replies, textFor, unsentIn, withReply } from './replies.ts'
 
@@ -44,6 +46,16 @@ const narrow = (to: { tab: InboxTab } | { filter: InboxFilter }) =>
 
 const pick = (entry: Entry) => change(opening(entry, true))
 
+/** From another screen, on the way to the inbox: whoever has read these words there answers them. */
+export const pickItem = (item: Pick<InboxItem, 'id' | 'channel' | 'senderId' | 'senderName'>) =>
+  change({
+    tab: isDmChannel(item.channel) ? 'dm' : 'comments',
+    filter: 'all',
+    openKey: entryKey(item),
+    customer: item.senderId,
+    isPicked: true,
+  })
+
 const write = (to: Addressee, text: string, over?: string) =>
   change({ replies: withReply(store.get().replies, to, text, over) })
 
@@ -63,7 +75,14 @@ function useOpenEntry(items: InboxItem[], listed: Entry | undefined) {
 }
 
 export function useSelection(items: InboxItem[]) {
-  const { tab, filter, openKey, isPicked, replies } = usePageStore(store)
+  const [left, keepForBack] = useLeftState<Selection | undefined>('selection', undefined)
+  // Before the first look into the store, which would open the first entry.
+  useState(() => left && change(left))
+  const { tab, filter, openKey, customer, isPicked, replies } = usePageStore(store)
+  useEffect(
+    () => keepForBack({ tab, filter, openKey, customer, isPicked }),
+    [keepForBack, tab, filter, openKey, customer, isPicked],
+  )
   const entries = useMemo(() => entriesOf(items), [items])
   const visible = useMemo(() => filterEntries(entries[tab], filter), [entries, tab, filter])
 
@@ -77,14 +96,16 @@ export function useSelection(items: InboxItem[]) {
     if (isReplaced) change(opening(first, false))
   }, [isReplaced, first])
 
-  useEffect(
-    () => () => {
+  const found = useRef({ tab, filter, openKey, customer, isPicked })
+  useEffect(() => {
+    // In development React leaves each screen once and comes back, which would lose what a link has picked.
+    if (found.current.isPicked) change(found.current)
+    return () => {
       const now = store.get()
       if (!textFor(now.openKey, now.replies).trim())
         change({ ...FIRST_SELECTION, ...opening(undefined, false) })
-    },
-    [],
-  )
+    }
+  }, [])
 
   return {
     tab,

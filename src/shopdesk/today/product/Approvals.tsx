@@ -1,5 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { useId, useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
@@ -39,7 +40,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
   const isMember = useRight('manage') === 'no'
   const headingId = useId()
   const [approved, setApproved] = useState(0)
-  const [shownId, setShownId] = useState<string>()
+  const [shownId, setShownId] = useLeftState<string | undefined>('approval', undefined)
   const post = posts.find(({ id }) => id === shownId) ?? posts[0]
   // Held by its id, so that a post which arrives meanwhile does not slip under the finger.
   if (post?.id !== shownId) setShownId(post?.id)
