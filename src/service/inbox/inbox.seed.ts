@@ -6,7 +6,7 @@ import { newRemoteId } from '#service/sandbox/copies.ts'
 import { directMessages } from '#service/sandbox/direct-messages.ts'
 import type { InboxPlatform } from '#shopdesk/inbox/inbox.ts'
 import { putKeywordRule } from './keyword-rules.ts'
-import { addReplyDraft } from './replies.ts'
+import { addReplyDraft } from './reply-drafts.ts'
 
 const HANDLE = 'tasfirin'
 

@@ -17,7 +17,7 @@ import {
   writersSince,
   writtenBy,
 } from './items.ts'
-import { listReplyDrafts } from './replies.ts'
+import { listReplyDrafts } from './reply-drafts.ts'
 import { listInboxItems } from './shown-items.ts'
 import { COUNTED_MS, isOfThisWeek } from './waiting.ts'
 
@@ -61,9 +61,7 @@ export function countUnanswered(workspaceId: WorkspaceId): number {
   if (!account?.professional || hasExpired(account)) return 0
   const senderId = writersSince(workspaceId, new Date(Date.now() - COUNTED_MS).toISOString())
   const waiting = listWritten(workspaceId, { senderId }).filter((item) => item.waits && isOfThisWeek(item))
-  const [messages, comments] = [isDmChannel, isCommentChannel].map((isOfKind) =>
-    waiting.filter(({ channel }) => isOfKind(channel)),
-  )
-  const conversations = new Set(messages!.map(senderKey))
-  return conversations.size + (hasCommentsPermission(account) ? comments!.length : 0)
+  const conversations = new Set(waiting.filter(({ channel }) => isDmChannel(channel)).map(senderKey))
+  const comments = waiting.filter(({ channel }) => isCommentChannel(channel))
+  return conversations.size + (hasCommentsPermission(account) ? comments.length : 0)
 }

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto'
 import type { Outcome } from '#core/operations/answers.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { personName } from '#service/accounts/account.ts'
@@ -7,12 +6,10 @@ import { outcomeOf } from '#service/outcome.ts'
 import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
 import type { Sender } from '#service/sandbox/comments.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { collection } from '#service/store/store.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
 import { bubblesAround, entriesOf } from '#shopdesk/inbox/entries.ts'
 import {
   DRAFT_REJECTED,
-  type InboxDraft,
   type InboxItem,
   isReplyableChannel,
   REPLY_DRAFTED,
@@ -23,6 +20,7 @@ import {
 } from '#shopdesk/inbox/inbox.ts'
 import type { Bubble } from '#shopdesk/inbox/threads.ts'
 import { findInboxItem, isByOther, senderOf, writtenBy } from './items.ts'
+import { addReplyDraft, drafts, tellOfDrafts } from './reply-drafts.ts'
 
 /** A press without a key that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
@@ -37,28 +35,6 @@ const REFUSALS = {
     tr: 'Bu arada başka bir yanıt gitti. Ona bak; seninki hâlâ gerekliyse yeniden gönder.',
     en: 'Another reply has gone out meanwhile. Look at it, and send yours again if it is still needed.',
   },
-}
-
-/** The `idempotencyKey` is missing in drafts of an earlier release. */
-const drafts = collection<InboxDraft & Pick<ReplyRequest, 'idempotencyKey'> & { at: string }>('inbox-draft', {
-  sortBy: (draft) => draft.at,
-})
-
-/** Oldest first. */
-export function listReplyDrafts(workspaceId: WorkspaceId): InboxDraft[] {
-  return drafts
-    .list(workspaceId, { order: 'asc' })
-    .map(({ at: _at, idempotencyKey: _key, ...draft }) => draft)
-}
-
-export function addReplyDraft(
-  workspaceId: WorkspaceId,
-  draft: Omit<InboxDraft, 'id'>,
-  idempotencyKey?: string,
-): void {
-  if (drafts.count(workspaceId, { where: draft }) > 0) return
-  const id = randomUUID()
-  drafts.put(workspaceId, id, { ...draft, id, idempotencyKey, at: new Date().toISOString() })
 }
 
 function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyRequest): InboxItem {
@@ -114,7 +90,7 @@ export function sendInboxReply(actor: Actor, { forApproval, ...reply }: ReplyReq
       if (wasSent(workspaceId, reply)) return REPLY_SENT
       const { id: itemId } = requireSendable(workspaceId, reply)
       const draft = { itemId, text: reply.text, author: personName(userId) }
-      addReplyDraft(workspaceId, draft, reply.idempotencyKey)
+      if (addReplyDraft(workspaceId, draft, reply.idempotencyKey)) tellOfDrafts(workspaceId, true)
       return REPLY_DRAFTED
     }
     requireRight(actor, 'answerCustomers')
@@ -138,6 +114,7 @@ export function decideInboxDraft(actor: Actor, decision: DraftDecision): Outcome
     if (decision.approve)
       deliverReply(workspaceId, { ...draft, lastAnswerAt: decision.lastAnswerAt }, senderOf(userId))
     drafts.remove(workspaceId, draft.id)
+    tellOfDrafts(workspaceId)
     return decision.approve ? REPLY_SENT : DRAFT_REJECTED
   })
 }

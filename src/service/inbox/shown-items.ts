@@ -2,7 +2,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { type InboxItem, isCommentChannel, isDmChannel, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
 import { bySender, conversationOf } from '#shopdesk/inbox/threads.ts'
 import { judged, listWritten, newestFirst, type WrittenItem } from './items.ts'
-import { listReplyDrafts } from './replies.ts'
+import { listReplyDrafts } from './reply-drafts.ts'
 import { isOfThisWeek } from './waiting.ts'
 
 /** Of conversations, and of comments. */

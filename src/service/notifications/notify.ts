@@ -34,6 +34,16 @@ export function notify(userId: UserId, message: Message, now = new Date()): stri
   return told.id
 }
 
+/**
+ * Tells of a matter that grows, under its tag: it rings once, and again only after they have looked. What is no news
+ * changes what the bell says, and nothing else.
+ */
+export function notifyOnce(userId: UserId, message: Message & { tag: string }, isNews: boolean): void {
+  const [told] = inbox.list(userId, { where: { tag: message.tag } })
+  if (isNews && (!told || told.readAt)) notify(userId, message)
+  else if (told) inbox.put(userId, told.id, { ...told, ...message })
+}
+
 /** Newest first. */
 export function listNotifications({ userId, locale }: Actor): { items: NotificationItem[] } {
   const items = inbox.list(userId).map((told) => ({

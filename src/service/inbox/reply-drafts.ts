@@ -1,0 +1,83 @@
+import { randomUUID } from 'node:crypto'
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { DAY_MS, formatDayTime } from '#locale/dates.ts'
+import { defineJob } from '#service/jobs/jobs.ts'
+import { notifyOnce, withdraw } from '#service/notifications/notify.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
+import { type InboxDraft, isDmChannel, type ReplyRequest } from '#shopdesk/inbox/inbox.ts'
+import { findInboxItem, writtenBy } from './items.ts'
+
+const TAG = 'reply-drafts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: (count: number) => `${count === 1 ? 'Bir' : count} yanıt onayını bekliyor`,
+    until: (time: string) => `İlki için son gönderim: ${time}`,
+  },
+  en: {
+    title: (count) => (count === 1 ? 'A reply is' : `${count} replies are`) + ' waiting for your approval',
+    until: (time) => `The first can be sent until ${time}`,
+  },
+})
+
+/** The `idempotencyKey` is missing in drafts of an earlier release. */
+export const drafts = collection<InboxDraft & Pick<ReplyRequest, 'idempotencyKey'> & { at: string }>(
+  'inbox-draft',
+  { sortBy: (draft) => draft.at },
+)
+
+/** Oldest first. */
+export function listReplyDrafts(workspaceId: WorkspaceId): InboxDraft[] {
+  return drafts
+    .list(workspaceId, { order: 'asc' })
+    .map(({ at: _at, idempotencyKey: _key, ...draft }) => draft)
+}
+
+/** Whether it is a new one. */
+export function addReplyDraft(
+  workspaceId: WorkspaceId,
+  draft: Omit<InboxDraft, 'id'>,
+  idempotencyKey?: string,
+): boolean {
+  if (drafts.count(workspaceId, { where: draft }) > 0) return false
+  const id = randomUUID()
+  drafts.put(workspaceId, id, { ...draft, id, idempotencyKey, at: new Date().toISOString() })
+  return true
+}
+
+/** When Instagram stops taking this reply: a day after the customer's last message. Comments have no such hour. */
+function lastHourOf(workspaceId: WorkspaceId, { itemId }: InboxDraft): number {
+  const item = findInboxItem(workspaceId, itemId)
+  if (!item || !isDmChannel(item.channel)) return Infinity
+  const [latest = item] = writtenBy(workspaceId, item).filter(({ channel }) => isDmChannel(channel))
+  return Date.parse(latest.timestamp) + DAY_MS
+}
+
+/** The owner hears of a new draft. What else changes, changes what the bell says. */
+export function tellOfDrafts(workspaceId: WorkspaceId, isNews = false): void {
+  const waiting = listReplyDrafts(workspaceId)
+  const owner = ownerOf(workspaceId)
+  if (waiting.length === 0) return withdraw(owner, TAG)
+
+  const hours = waiting.map((draft) => lastHourOf(workspaceId, draft)).filter((hour) => hour > Date.now())
+  const next = Math.min(...hours)
+  const isLimited = Number.isFinite(next)
+  const title = (locale: Locale) => TEXTS[locale].title(waiting.length)
+  const until = (locale: Locale) => TEXTS[locale].until(formatDayTime(next, locale))
+  notifyOnce(
+    owner,
+    {
+      product: 'pelora',
+      title: { tr: title('tr'), en: title('en') },
+      body: isLimited ? { tr: until('tr'), en: until('en') } : undefined,
+      path: '/mesajlar',
+      tag: TAG,
+    },
+    isNews,
+  )
+  if (isLimited) lastHourJob.start(workspaceId, null, { id: TAG, dueAt: new Date(next) })
+}
+
+/** Once the hour that the notice names has passed, the next one stands there. */
+export const lastHourJob = defineJob<null>('reply-drafts', async ({ owner }) => tellOfDrafts(owner))
