@@ -44,7 +44,7 @@ export function OrderList({ orders, label, search, onSearch }: OrderListProps) {
       <SearchField
         label={texts.search}
         placeholder={texts.byName}
-        className="mb-3 max-w-xs"
+        className="mb-3 sm:max-w-xs"
         value={search}
         onValue={onSearch}
       />
