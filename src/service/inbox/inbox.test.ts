@@ -213,10 +213,10 @@ test('an order link is offered for what can be ordered somewhere', () => {
     { name: 'Vazo' },
     ...['beyaz', 'mavi'].map((color) => ({ name: 'Kâse', color, storeUrl: `https://shop.example/${color}` })),
   ])
-  expect(listOrderLinks(workspaceId).map(orderLinkText).toSorted()).toEqual([
-    'Kupa (1.250,50 ₺) için sipariş bağlantın: https://shop.example/kupa',
+  expect(listOrderLinks(workspaceId).map(orderLinkText), 'by name').toEqual([
     'Kâse (beyaz) için sipariş bağlantın: https://shop.example/beyaz',
     'Kâse (mavi) için sipariş bağlantın: https://shop.example/mavi',
+    'Kupa (1.250,50 ₺) için sipariş bağlantın: https://shop.example/kupa',
   ])
 })
 

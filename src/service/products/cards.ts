@@ -85,7 +85,7 @@ export function listCards(workspaceId: WorkspaceId, stores = new Map<string, str
 const { compare } = new Intl.Collator('tr', { numeric: true })
 
 /** For people, who look for a name. */
-export function sortByName(shown: ProductCard[]): ProductCard[] {
+export function sortByName<Card extends Pick<ProductCard, 'name' | 'color'>>(shown: Card[]): Card[] {
   return shown.toSorted(
     (one, other) => compare(one.name, other.name) || compare(one.color ?? '', other.color ?? ''),
   )
