@@ -1,6 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { RotateCw, Sparkles } from 'lucide-react'
-import { useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -47,7 +47,7 @@ const TODAY_HOOKS = defineTexts<[line: string, hashtags: string][]>({
 export function HookOfTheDay() {
   const texts = useTexts(TEXTS)
   const hooks = useTexts(TODAY_HOOKS)
-  const [index, setIndex] = useState(0)
+  const [index, setIndex] = useLeftState('hook', 0)
   const [line, hashtags] = hooks[index]!
   return (
     <BoardPanel isLater title={texts.heading} note={texts.note}>
