@@ -83,6 +83,13 @@ test('a conversation begins with the last answer, or with what a draft answers, 
   expect(readCustomer(shop, shown().dm[0]!.item.senderId)).toHaveLength(4)
 })
 
+test('a complaint on Facebook stays in sight for a week, whatever its writer adds', () => {
+  const { handle, write, shown } = makeBusyShop()
+  for (const [hoursAgo, text] of Object.entries({ 2: 'Alo?', 30: 'Ekmek bayat geldi', 200: 'Merhaba' }))
+    write(text, { to: `facebook:${handle}`, hoursAgo })
+  expect(shown().dm).toMatchObject([{ negative: true, earlier: 1, bubbles: [{}, { text: 'Alo?' }] }])
+})
+
 test('whatever else came, a reply is checked against all that its customer wrote and was answered', () => {
   const { shop, workspaceId, write, answerOthers, answersTo } = makeBusyShop()
   putKeywordRule(workspaceId, { keywords: 'adres', reply: 'Çarşı Sokak 8.', autoSend: false })

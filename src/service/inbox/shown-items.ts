@@ -1,6 +1,6 @@
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { type InboxItem, isCommentChannel, isDmChannel, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
-import { bySender, conversationOf } from '#shopdesk/inbox/threads.ts'
+import { bubblesOf, bySender, conversationOf } from '#shopdesk/inbox/threads.ts'
 import { judged, listWritten, newestFirst, type WrittenItem } from './items.ts'
 import { listReplyDrafts } from './reply-drafts.ts'
 import { isOfThisWeek } from './waiting.ts'
@@ -13,19 +13,24 @@ const MOST_OF_ONE_POST = 100
 type Conversation = [WrittenItem, ...WrittenItem[]]
 
 /**
- * From the shop's last answer on, or from an older message whose reply waits for approval. Nobody answers Facebook's
- * here, so its newest message stands for all.
+ * From the shop's last answer on, or from an older message whose reply waits for approval. What was answered on
+ * Facebook is not known here, so there it is the last week.
  */
 function openPartOf(items: Conversation, drafted: Set<string>): WrittenItem[] {
-  const bubbles = conversationOf(items)
-  const lastAnswer = bubbles.findLast(({ mine }) => mine)
+  const lastAnswer = conversationOf(items).findLast(({ mine }) => mine)
   const holdsStart = ({ id, replies = [] }: WrittenItem) =>
     drafted.has(id) || replies.some((reply) => reply.id === lastAnswer?.id)
-  const start = isReplyableChannel(items[0].channel) ? items.findLastIndex(holdsStart) : 0
+  const start = isReplyableChannel(items[0].channel)
+    ? items.findLastIndex(holdsStart)
+    : Math.max(
+        0,
+        items.findLastIndex((item) => isOfThisWeek(item)),
+      )
   if (start < 0) return items
-  const open = items.slice(0, start + 1)
-  const earlier = bubbles.length - conversationOf(open).length
-  return open.map((item, place) => (place === start && earlier > 0 ? { ...item, earlier } : item))
+  const earlier = items.slice(start + 1).flatMap(bubblesOf).length
+  return items
+    .slice(0, start + 1)
+    .map((item, place) => (place === start && earlier > 0 ? { ...item, earlier } : item))
 }
 
 /** What the inbox shows, newest first. Where there is more, whoever waits is the last to be left out. */

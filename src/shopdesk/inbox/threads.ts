@@ -60,7 +60,12 @@ export function bubblesOf({ id, text, timestamp, replies = [] }: Exchange): Bubb
 
 /** Oldest first. */
 export const conversationOf = (items: Exchange[]): Bubble[] =>
-  items.flatMap(bubblesOf).sort((a, b) => parseTimeOrZero(a.at) - parseTimeOrZero(b.at))
+  items
+    .flatMap(bubblesOf)
+    // Read once each: the service sorts years of conversations.
+    .map((bubble) => ({ bubble, time: parseTimeOrZero(bubble.at) }))
+    .sort((a, b) => a.time - b.time)
+    .map(({ bubble }) => bubble)
 
 function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
   const latest = items.reduce((newest, item) =>
