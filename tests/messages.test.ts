@@ -228,7 +228,9 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
     await page.getByText('(bugün 1 / 50).').waitFor()
     await page.getByRole('link', { name: 'Müşteriler', exact: true }).click()
     await page.getByRole('searchbox', { name: 'Müşteri ara' }).fill('ayse')
-    await page.getByRole('link', { name: 'Ayşe FİYAT?' }).click()
+    await page.getByRole('link', { name: 'Ayşe FİYAT?' }).waitFor()
+    // A press there would open it.
+    await page.getByRole('link', { name: 'Mesajlar' }).click()
     await page.getByText('Otomatik yanıt açık:').waitFor()
   })
 
