@@ -16,6 +16,7 @@ import { readSwitches, savePrefs } from '#service/notifications/switches.ts'
 import { saveBioMutation } from '#site/bio/queries.ts'
 import { carryOut, type Sent } from '#tests/kit/carry-out.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { TINY_JPEG } from '#tests/kit/make-post.ts'
 
 let shop = makeActor()
 
@@ -74,7 +75,7 @@ const SCREENS = {
   ),
   'the account': twoPages(
     saveProfileMutation,
-    [{ fullName: 'Elif Kaya', avatarData: '' }, { avatarData: 'photo' }, { fullName: 'Elif Su Kaya' }],
+    [{ fullName: 'Elif Kaya', avatarData: '' }, { avatarData: TINY_JPEG }, { fullName: 'Elif Su Kaya' }],
     () => readAccount(shop.userId),
   ),
   'the setup': twoPages(
