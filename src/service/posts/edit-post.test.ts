@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { type Post, textsOn } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { assets, findAssetByRef } from '#service/media/assets.ts'
+import { assets, findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { savePostText } from './edit-post.ts'
+import { attachVideo, savePostText } from './edit-post.ts'
 import { addPost, requireDetails, requirePost, updatePost } from './posts.ts'
 import { readPost } from './read-post.ts'
 
@@ -92,4 +92,14 @@ test('another video brings its own cover; the replaced files go, unless a repeat
   const { processedImage, originalImage, thumbnail } = requirePost(workspaceId, post.id)
   expect(new Set([processedImage, originalImage, thumbnail]).size).toBe(1)
   expect(findAssetByRef(workspaceId, processedImage)?.size).toBe(60)
+})
+
+test('the late upload of a new post leaves the video that somebody has picked meanwhile', async () => {
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video' })
+  await bringVideo(shop, post.id, 50)
+  const late = await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(60))
+  await expect(attachVideo(shop, { postId: post.id, assetId: late.assetId })).rejects.toThrow(
+    'bu arada değişti',
+  )
+  expect(readPost(shop.workspaceId, post.id).videoSize).toBe(50)
 })

@@ -14,7 +14,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { editPost } from '#service/team/approval.ts'
 import { needsApproval } from '#service/team/rights.ts'
 import { withAmountsOf } from '#service/writer/amounts.ts'
-import { changeAsSeen } from './change-as-seen.ts'
+import { changeAsSeen, PostChanged } from './change-as-seen.ts'
 import { requireUpload } from './pictures.ts'
 import { filesOf, unusedOf } from './post-files.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
@@ -146,8 +146,11 @@ export async function attachVideo(
   if (post.mediaKind !== 'video') throw new Refusal(NOT_A_VIDEO)
   requireUpload(workspaceId, assetId, 'video')
   const cover = coverId && requireUpload(workspaceId, coverId, 'processed')
+  const { videoAssetId } = requireDetails(workspaceId, postId)
   const sizeOf = (id: string | null) => findAsset(workspaceId, id ?? '')?.size
-  const isBroughtAgain = sizeOf(requireDetails(workspaceId, postId).videoAssetId) === sizeOf(assetId)
+  const isBroughtAgain = sizeOf(videoAssetId) === sizeOf(assetId)
+  // The upload of a new post takes its time. What somebody has picked for it meanwhile stays, with its cover.
+  if (!cover && !isBroughtAgain && sizeOf(videoAssetId)) throw new PostChanged()
   if (isBroughtAgain && isApproved(post) && needsApproval(actor)) return { ok: true }
   const before = filesOf(workspaceId, postId)
   const submitted = editPost(actor, postId, () => {
