@@ -147,6 +147,11 @@ test('a private video whose report was lost is not told as open to all', async (
   expect(await run(['youtube'], { video: new File(['.'], 'simit.mp4') })).toMatchObject([
     { ok: true, message: 'Video gizli yüklendi. Doğrulama sonrası herkese açılabilir.' },
   ])
+
+  server.publishPostDirect.mockRejectedValue(LOST)
+  expect(await run(['youtube']), 'sent by the server').toMatchObject([
+    { ok: true, message: expect.stringContaining('Video gizli yüklendi.') },
+  ])
 })
 
 test('a video that this device does not hold is sent by the server, with the answers for TikTok', async () => {

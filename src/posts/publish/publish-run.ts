@@ -4,6 +4,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import { isFailedResult, type Post } from '#posts/post.ts'
+import { isHidden, UPLOADED_HIDDEN } from './hidden-video.ts'
 import { withRefusals } from './lost-results.ts'
 import type { PublishPlan } from './publish-plan.ts'
 import type { PublishServer } from './requests.ts'
@@ -44,6 +45,13 @@ export interface RunOrder extends Pick<Post, 'approval' | 'refusals'>, Reader {
   /** The video that this device holds. Without it, the server sends its own. */
   video?: File
   tiktok?: TikTokPostOptions
+}
+
+/** What to say of a video that the server has sent, although its answer was lost. */
+function toldIfLive(platform: PlatformId, { tiktok, locale }: RunOrder): string | undefined {
+  if (!isVideoPlatform(platform)) return undefined
+  const privacy = platform === 'tiktok' ? tiktok?.privacy : 'private'
+  return isHidden(privacy) ? UPLOADED_HIDDEN[platform][locale] : undefined
 }
 
 /** Carries out the publish runs of one page, and shows in `runs` how they go. */
@@ -147,7 +155,7 @@ export function createPublisher(runs = createRuns()) {
           (answer) => rowOfAnswer(platform, answer, order),
           (error: unknown) => {
             const row = rowOfFailure(platform, error, order)
-            const ifLive = error instanceof LostReport ? error.ifLive : undefined
+            const ifLive = error instanceof LostReport ? error.ifLive : toldIfLive(platform, order)
             return { ...row, ifLive, mayHaveAsked: row.unanswered && order.approval !== 'pending' }
           },
         ),
