@@ -154,6 +154,13 @@ test('guessing stops the guesser, and the owner still has every way in', async (
   expect((await signIn(email, 'yeni şifrem')).status, 'with a new password').toBe(200)
 })
 
+test('whoever takes another address of the same line for each guess is stopped too', async () => {
+  const from = (ip: string) => signIn('many-addresses@example.com', 'yanlış', { 'x-client-ip': ip })
+  for (let guess = 0; guess < MAX_GUESSES; guess++) await from(`2001:db8:1:2::${guess}`)
+  expect((await from('2001:db8:1:2:ffff::1')).status).toBe(429)
+  expect((await from('2001:db8:1:3::1')).status, 'a neighbour').toBe(401)
+})
+
 test('a device has its own count at each account that it has opened', { timeout: 60_000 }, async () => {
   const [owner, helper] = ['tablet-owner@example.com', 'tablet-helper@example.com']
   for (const email of [owner, helper]) await signUp(email)

@@ -1,5 +1,5 @@
 import type { BetterAuthPlugin, GenericEndpointContext } from 'better-auth'
-import { APIError, createAuthMiddleware, isAPIError } from 'better-auth/api'
+import { APIError, createAuthMiddleware, getIP, isAPIError } from 'better-auth/api'
 import { parseCookies } from 'better-auth/cookies'
 import { newToken } from '#service/secrets.ts'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
@@ -63,8 +63,10 @@ export function knownDeviceOf(headers: Headers | undefined, body: unknown): stri
   return marks.includes(mark) ? mark : undefined
 }
 
-function attemptOf({ headers, body }: GenericEndpointContext): { email: string; source: string } {
-  return { email: emailIn(body), source: knownDeviceOf(headers, body) ?? headers?.get('x-client-ip') ?? '' }
+function attemptOf({ headers, body, context }: GenericEndpointContext): { email: string; source: string } {
+  // One line has more IPv6 addresses than anybody could count, so all of its block are one place.
+  const place = headers && getIP(headers, context.options)
+  return { email: emailIn(body), source: knownDeviceOf(headers, body) ?? place ?? '' }
 }
 
 /**
