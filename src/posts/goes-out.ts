@@ -15,6 +15,7 @@ const PARTS = [
   'mediaKind',
   'igFormat',
   'videoSize',
+  'videoUrl',
   'place',
   'locationOff',
   'alsoStory',
@@ -54,7 +55,7 @@ function contentFor(platform: PlatformId, post: Shown): unknown[] {
     isStory || textToPublish({ caption, hashtags: normalizeHashtagText(hashtags) }, platform),
     (titles?.[platform] || (productName ?? '')).trim(),
     post.pictures?.[platform] ?? post.picture,
-    isVideo && post.videoSize,
+    isVideo && [post.videoSize, post.videoUrl],
     takesPlace && [post.place?.id, post.place?.name],
     platform === 'instagram' && !isVideo && !isStory && post.alsoStory,
   ]

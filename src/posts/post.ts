@@ -103,7 +103,7 @@ export interface Post {
   place?: PlaceChoice | null
   locationOff?: boolean
   alsoStory?: boolean
-  /** Of the video that the server holds; 0 without one. A video is known by its size. */
+  /** Of the video that the server holds; 0 without one. A device knows its own by it. */
   videoSize?: number
   /** Where that video is played from. */
   videoUrl?: string

@@ -31,11 +31,12 @@ export async function storeVideoIfPossible(
   postId: string,
   file: File,
   how?: Parameters<typeof storePostVideo>[2],
-): Promise<Pick<Shown, 'videoSize'>> {
+): Promise<Pick<Shown, 'videoSize' | 'videoUrl'>> {
   const { blob } = await client.ensureQueryData(uploadConfigQuery())
   if (!blob) return {}
   await storePostVideo(postId, file, how)
-  return { videoSize: file.size }
+  // Its address is the server's to choose.
+  return { videoSize: file.size, videoUrl: undefined }
 }
 
 /** The call once the server has the video that this device holds for the post. */

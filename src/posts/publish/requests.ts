@@ -41,5 +41,5 @@ export interface PublishServer extends VideoServer {
     postId: string,
     file: File,
     onPercent: (percent: number) => void,
-  ) => Promise<Pick<Shown, 'videoSize'>>
+  ) => Promise<Pick<Shown, 'videoSize' | 'videoUrl'>>
 }

@@ -17,7 +17,7 @@ import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
 import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { savePostText, setPostLocation, setPostOption } from './edit-post.ts'
+import { attachVideo, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
 import { updateDetails } from './posts.ts'
 import { readPost } from './read-post.ts'
 
@@ -44,6 +44,10 @@ const CONTENT: Record<Exclude<keyof Submission, Fixed>, Change> = {
 const CHANGES: Record<string, Change> = {
   ...CONTENT,
   'the place’s switch': (by, { id }) => setPostOption(by, id, { locationOff: true }),
+  'the video behind its cover': async (by, { id: postId }) => {
+    const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(50))
+    await attachVideo(by, { postId, assetId })
+  },
 }
 const PLAN_CHANGES: typeof CHANGES = {
   ...CHANGES,
@@ -79,7 +83,7 @@ test.for(
     return Object.keys(changes).map((change) => [call, change] as const)
   }),
 )('%s is refused once after somebody has changed %s', async ([call, change]) => {
-  const isOfVideo = change === 'video' || change === 'pictureId'
+  const isOfVideo = change.includes('video') || change === 'pictureId'
   const { shop, post } = await makeShopWithPost({
     targets: ['instagram', 'facebook'],
     mediaKind: isOfVideo ? 'video' : 'image',

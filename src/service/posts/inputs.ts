@@ -37,6 +37,7 @@ const shownParts: z.ZodType<Shown, Shown> = z
     mediaKind: z.enum(['image', 'video']).nullable(),
     igFormat: z.enum(INSTAGRAM_FORMAT_KEYS).nullable(),
     videoSize: z.int(),
+    videoUrl: address,
     place: z.object({ id: text(64), name: text(300) }).nullable(),
     locationOff: z.boolean(),
     alsoStory: z.boolean(),

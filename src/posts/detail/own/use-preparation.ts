@@ -78,8 +78,8 @@ export function usePreparation(
     // What is right for a draft may be wrong for a plan that somebody has made of it meanwhile.
     if (!saved && sends !== 'plan' && stageOf(now) !== stageOf(shown) && !(sends && hasRun(now))) return false
     if (!sends) return true
-    const videoSize = getPickedVideo(now) ? now.videoSize : shown.videoSize
-    return isStillShown({ ...shown, videoSize }, now, { ...textsOf(own.changes), ...also }, sends)
+    const { videoSize, videoUrl } = getPickedVideo(now) ? now : shown
+    return isStillShown({ ...shown, videoSize, videoUrl }, now, { ...textsOf(own.changes), ...also }, sends)
   }
 
   /**
