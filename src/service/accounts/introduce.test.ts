@@ -17,7 +17,7 @@ test.each([
 })
 
 test('a name neither leaves its quotes nor fills the message', () => {
-  expect(quotedName('Fırın” (destek) “\u202E\nx')).toBe('“Fırın (destek) x”')
+  expect(quotedName('Fırın” (destek) “\u202E\nx\u0085y')).toBe('“Fırın (destek) x y”')
   expect(quotedName('Hesabın kapanıyor, hemen bize yaz yoksa her şey silinecek')).toBe(
     '“Hesabın kapanıyor, hemen bize yaz yoksa…”',
   )

@@ -25,7 +25,7 @@ export function quotedName(typed: string): string {
   const name = typed
     .normalize('NFKC')
     .replace(/["“”„«»]|\p{Bidi_Control}/gu, '')
-    .replace(/\s+/g, ' ')
+    .replace(/[\s\p{Cc}]+/gu, ' ')
     .trim()
   const isMessage = holdsPhone(name) || holdsLink(name) || namesFamily(name)
   return name && !isMessage ? `“${shortened(name, LONGEST_NAME)}”` : ''
