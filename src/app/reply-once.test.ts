@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
+import { commentsIn } from '#posts/comments/comments.ts'
+import { changeCommentMutation } from '#posts/comments/queries.ts'
+import { listInstagramComments, replyToComment } from '#service/figures/instagram-comments.ts'
 import { readInbox } from '#service/inbox/inbox.ts'
 import { decideInboxDraft, sendInboxReply } from '#service/inbox/replies.ts'
 import { entriesOf } from '#shopdesk/inbox/entries.ts'
@@ -7,24 +10,30 @@ import { sendReplyMutation } from '#shopdesk/inbox/queries.ts'
 import { carryOut, type Data } from '#tests/kit/carry-out.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
+import { addComment, makePublished } from '#tests/kit/make-published.ts'
 
 let inbox: ReturnType<typeof makeInbox>
 let writer: typeof inbox.shop
 /** What is asked arrives, and no answer comes back. */
 let isLineBroken = false
 
+function throughLine<Answer>(answer: Answer): Answer {
+  if (isLineBroken) throw lostAnswer()
+  return answer
+}
+
 vi.mock('#locale/page-locale.ts', () => ({ pageLocale: () => 'tr' }))
-vi.mock('#shopdesk/inbox/operations.ts', () => {
-  const throughLine = <Answer>(answer: Answer) => {
-    if (isLineBroken) throw lostAnswer()
-    return answer
-  }
-  return {
-    getInbox: async () => throughLine(readInbox(writer)),
-    sendInboxReply: async ({ data }: { data: Data<typeof sendInboxReply> }) =>
-      throughLine(sendInboxReply(writer, data)),
-  }
-})
+vi.mock('#posts/comments/operations.ts', () => ({
+  listInstagramComments: async ({ data }: { data: Data<typeof listInstagramComments> }) =>
+    throughLine(listInstagramComments(writer, data)),
+  replyToInstagramComment: async ({ data }: { data: Data<typeof replyToComment> }) =>
+    throughLine(replyToComment(writer, data)),
+}))
+vi.mock('#shopdesk/inbox/operations.ts', () => ({
+  getInbox: async () => throughLine(readInbox(writer)),
+  sendInboxReply: async ({ data }: { data: Data<typeof sendInboxReply> }) =>
+    throughLine(sendInboxReply(writer, data)),
+}))
 
 beforeEach(() => {
   inbox = makeInbox()
@@ -71,4 +80,22 @@ test('a preparer’s reply that was approved before its second press asks for no
   expect(await press('Hazır')).toMatchObject({ ok: true })
   expect(readInbox(inbox.shop).drafts).toEqual([])
   expect(inbox.answersTo(itemId)).toEqual(['Hazır'])
+})
+
+test('a reply on the post’s page whose answer was lost goes once too', async () => {
+  const { id: postId, publishRefs } = makePublished(writer, { instagram: {} })
+  addComment(writer, publishRefs[0]!.remoteId, 'Hazır mı?')
+  const answers = () => commentsIn([listInstagramComments(writer, { postId })])[0]!.replies
+  const [comment] = commentsIn([listInstagramComments(writer, { postId })])
+  const reply = () =>
+    carryOut(changeCommentMutation(postId), { kind: 'reply', comment: comment!, message: 'Hazır' })
+
+  isLineBroken = true
+  await expect(reply()).rejects.toBeInstanceOf(Error)
+  isLineBroken = false
+  vi.setSystemTime(Date.now() + 120_000)
+  expect(await reply()).toMatchObject({ ok: true })
+  expect(answers()).toHaveLength(1)
+  await reply()
+  expect(answers()).toHaveLength(2)
 })

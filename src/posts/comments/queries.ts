@@ -1,5 +1,6 @@
 import { infiniteQueryOptions, mutationOptions } from '@tanstack/react-query'
 import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
+import { withReplyKey } from '#shopdesk/inbox/reply-key.ts'
 import { type CommentChange, type CommentsAnswer, showsChange } from './comments.ts'
 import {
   deleteInstagramComment,
@@ -20,11 +21,13 @@ export const commentsQuery = (postId: string) =>
     getNextPageParam: (last) => (last.state === 'ok' && last.next) || undefined,
   })
 
-function sendChange(postId: string, change: CommentChange): Promise<CommentsAnswer> {
+function sendChange(postId: string, change: CommentChange, idempotencyKey?: string): Promise<CommentsAnswer> {
   const data = { postId, commentId: change.comment.id }
   if (change.kind === 'reply') {
     const lastAnswerAt = change.comment.replies.at(-1)?.timestamp ?? ''
-    return replyToInstagramComment({ data: { ...data, message: change.message, lastAnswerAt } })
+    return replyToInstagramComment({
+      data: { ...data, message: change.message, lastAnswerAt, idempotencyKey },
+    })
   }
   if (change.kind === 'delete') return deleteInstagramComment({ data })
   return setInstagramCommentHidden({ data: { ...data, hide: change.kind === 'hide' } })
@@ -32,11 +35,15 @@ function sendChange(postId: string, change: CommentChange): Promise<CommentsAnsw
 
 export const changeCommentMutation = (postId: string) =>
   mutationOptions({
-    mutationFn: (change: CommentChange, { client }) =>
-      recoverAnswer(sendChange(postId, change), async () => {
-        const { pages } = await client.fetchInfiniteQuery({ ...commentsQuery(postId), staleTime: 0 })
-        return showsChange(pages, change) && DONE
-      }),
+    mutationFn(change: CommentChange, { client }) {
+      const send = (idempotencyKey?: string) =>
+        recoverAnswer(sendChange(postId, change, idempotencyKey), async () => {
+          const { pages } = await client.fetchInfiniteQuery({ ...commentsQuery(postId), staleTime: 0 })
+          return showsChange(pages, change) && DONE
+        })
+      if (change.kind !== 'reply') return send()
+      return withReplyKey({ itemId: change.comment.id, text: change.message }, send)
+    },
     meta: { changes: ['inbox'] },
   })
 

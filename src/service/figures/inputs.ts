@@ -31,6 +31,7 @@ export const comment = ofPost.extend({ commentId: text(200).min(1) })
 export const commentReply = comment.extend({
   message: text(COMMENT_REPLY_MAX),
   lastAnswerAt: z.string().max(100).optional(),
+  idempotencyKey: z.string().max(300).optional(),
 })
 
 export const commentHidden = comment.extend({ hide: z.boolean() })

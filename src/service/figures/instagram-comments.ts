@@ -115,11 +115,15 @@ function changeThread(
 
 export function replyToComment(
   actor: Actor,
-  request: OfComment & Pick<ReplyRequest, 'lastAnswerAt'> & { message: string },
+  request: OfComment & Pick<ReplyRequest, 'lastAnswerAt' | 'idempotencyKey'> & { message: string },
 ): CommentsAnswer {
-  const { message: text, lastAnswerAt } = request
+  const { message: text, lastAnswerAt, idempotencyKey } = request
   return changeThread(actor, request, ({ id }) =>
-    deliverReply(actor.workspaceId, { itemId: id, text, lastAnswerAt }, senderOf(actor.userId)),
+    deliverReply(
+      actor.workspaceId,
+      { itemId: id, text, lastAnswerAt, idempotencyKey },
+      senderOf(actor.userId),
+    ),
   )
 }
 

@@ -3,7 +3,7 @@ import type { AiVideoItem, AiVideoState, Voiceover } from '#composer/video/ai-vi
 import type { SlideshowItem, VideoTemplate, VideoTemplates } from '#composer/video/slideshow.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { listCards } from '#service/products/cards.ts'
+import { listCards, sortByName } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -29,7 +29,7 @@ const videos = collection<{ id: string; title: string; createdAt: string }>('tem
 })
 
 function productsOf(workspaceId: WorkspaceId): SlideshowItem[] {
-  return listCards(workspaceId)
+  return sortByName(listCards(workspaceId))
     .filter((card) => card.photo)
     .map(({ id, name, photo, hasPrice, priceTl }) => ({
       id,

@@ -12,8 +12,12 @@ import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { CustomerRow } from './CustomerRow.tsx'
 import { customersQuery } from './queries.ts'
 
+/** A shop has years of customers, and drawing them all would take a cheap phone seconds. */
+const PIECE = 100
+
 export function CustomersPage() {
   const [search, setSearch] = useLeftState('search', '')
+  const [rows, setRows] = useLeftState('rows', PIECE)
   const list = useQuery(customersQuery(search))
 
   return (
@@ -32,11 +36,18 @@ export function CustomersPage() {
           customers.length === 0 ? (
             <NoCustomers isSearch={search !== ''} />
           ) : (
-            <ul className="divide-y border-y">
-              {customers.map((customer) => (
-                <CustomerRow key={customer.key} customer={customer} now={list.dataUpdatedAt} />
-              ))}
-            </ul>
+            <>
+              <ul className="divide-y border-y">
+                {customers.slice(0, rows).map((customer) => (
+                  <CustomerRow key={customer.key} customer={customer} now={list.dataUpdatedAt} />
+                ))}
+              </ul>
+              {customers.length > rows && (
+                <Button variant="ghost" onClick={() => setRows(rows + PIECE)}>
+                  Önceki müşterileri göster
+                </Button>
+              )}
+            </>
           )
         }
       </Loaded>

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useId, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -19,8 +20,18 @@ import { useConversationView } from './use-conversation-view.ts'
 import { useSelection } from './use-selection.ts'
 
 const TEXTS = defineTexts({
-  tr: { tabs: 'Gelen kutusu', dm: 'Direkt Mesajlar (DM)', comments: 'Gönderi Yorumları' },
-  en: { tabs: 'Inbox', dm: 'Direct messages (DM)', comments: 'Post comments' },
+  tr: {
+    tabs: 'Gelen kutusu',
+    dm: 'Direkt Mesajlar (DM)',
+    comments: 'Gönderi Yorumları',
+    notWhole: 'Önceki mesajlar yüklenemedi.',
+  },
+  en: {
+    tabs: 'Inbox',
+    dm: 'Direct messages (DM)',
+    comments: 'Post comments',
+    notWhole: 'Earlier messages could not be loaded.',
+  },
 })
 
 const TABS: InboxTab[] = ['dm', 'comments']
@@ -30,7 +41,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
   const panelId = useId()
   const selection = useSelection(inbox.items)
   const { isNarrow, isAlone, enter, leave } = useConversationView(selection.isPicked)
-  const { tab, filter, entries, visible, open, unsent, narrow, pick, write } = selection
+  const { tab, filter, entries, visible, open, written, unsent, narrow, pick, write } = selection
   const replying = useReplying(selection, isAlone || !isNarrow ? open?.key : undefined)
   const { send: markSeen } = useChange(markSeenMutation(), { quiet: true })
 
@@ -57,10 +68,14 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
     if (selection.isPicked) see(open)
   }, [open, selection.isPicked, see])
 
-  const conversation = open && (
+  const notWhole = written && <Loaded query={written} failed={texts.notWhole} />
+  const conversation = open ? (
     <Conversation key={open.key} entry={open} onBack={isAlone ? leave : undefined}>
+      {notWhole}
       <ReplyArea entry={open} text={selection.text} replying={replying} />
     </Conversation>
+  ) : (
+    notWhole
   )
 
   const drafts = inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} entries={entries} />

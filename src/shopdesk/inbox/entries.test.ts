@@ -53,6 +53,18 @@ test('a message counts as answered once the shop has written after it, also to a
   ])
 })
 
+test('an automatic reply waits for a look, also when the customer has thanked for it', () => {
+  const replies = [{ id: 'answer', text: '', timestamp: at('10:01'), from: '', automatic: true }]
+  const needsLook = (order: Partial<InboxItem>, thanks: Partial<InboxItem>) =>
+    entriesOf([
+      item('thanks', 'elif', at('10:02'), { waits: false, ...thanks }),
+      item('order', 'elif', at('10:00'), { waits: false, replies, ...order }),
+    ]).dm[0]?.needsLook
+  expect(needsLook({}, {})).toBe(true)
+  expect(needsLook({}, { waits: true })).toBe(false)
+  expect([needsLook({ isSeen: true }, {}), needsLook({}, { isSeen: true })]).toEqual([false, false])
+})
+
 const elif = { key: 'elif', name: 'Elif' }
 const ali = { key: 'ali', name: 'Ali' }
 const typed = withReply({}, elif, 'Var')

@@ -1,8 +1,6 @@
 import { keepPreviousData, mutationOptions, queryOptions } from '@tanstack/react-query'
 import { recoverAnswer, resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
-import { isUnanswered } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
-import { typedStore } from '#core/typed/typed-store.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { bubblesAround, entriesOf, type Entry } from './entries.ts'
 import {
@@ -26,6 +24,7 @@ import {
   sendInboxReply,
   startReplySuggestionJob,
 } from './operations.ts'
+import { withReplyKey } from './reply-key.ts'
 import type { Bubble } from './threads.ts'
 
 declare module '#core/data/topics.ts' {
@@ -86,24 +85,6 @@ const countSent = (inbox: Inbox | undefined, { itemId, text }: ReplyRequest) =>
 const isDrafted = (inbox: Inbox, { itemId, text }: ReplyRequest) =>
   !inbox.canApprove && inbox.drafts.some((draft) => draft.itemId === itemId && draft.text === text)
 
-/** Keys of replies that got no answer yet. By them the service knows the next press for a repetition. */
-const openKeys = typedStore<Partial<Record<string, string>>>('inbox-open-keys', {})
-
-/** Whatever the service says, also a refusal, closes the key: the same words may go twice a day. */
-async function withKey<Answer>(reply: string, send: (key: string) => Promise<Answer>): Promise<Answer> {
-  const key = openKeys.get()[reply] ?? crypto.randomUUID()
-  const close = () => openKeys.set(({ [reply]: _closed, ...others }) => others)
-  openKeys.set((others) => ({ ...others, [reply]: key }))
-  try {
-    const answer = await send(key)
-    close()
-    return answer
-  } catch (error) {
-    if (!isUnanswered(error)) close()
-    throw error
-  }
-}
-
 export const sendReplyMutation = () =>
   mutationOptions({
     // The inbox stays open all day, so a reply also finds out whether its writer still needs approval.
@@ -111,7 +92,7 @@ export const sendReplyMutation = () =>
     mutationFn({ entry, ...reply }: { entry: Entry; text: string; forApproval: boolean }, { client }) {
       const data = { itemId: entry.item.id, ...reply, lastAnswerAt: timeOfLast(entry.bubbles) }
       const sentBefore = countSent(client.getQueryData(inboxQuery().queryKey), data)
-      return withKey(`${data.itemId}: ${reply.text}`, (idempotencyKey) =>
+      return withReplyKey(data, (idempotencyKey) =>
         recoverAnswer(sendInboxReply({ data: { ...data, idempotencyKey } }), async () => {
           const inbox = await getInbox()
           if (countSent(inbox, data) > sentBefore) return { ok: true, message: REPLY_SENT[pageLocale()] }

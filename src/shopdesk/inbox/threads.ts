@@ -72,6 +72,9 @@ function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
     parseTimeOrZero(item.timestamp) >= parseTimeOrZero(newest.timestamp) ? item : newest,
   )
   const bubbles = conversationOf(items)
+  const lastAnswer = bubbles.findLast(({ mine }) => mine)
+  const answered = items.find(({ replies = [] }) => replies.some(({ id }) => id === lastAnswer?.id))
+  const unreplied = latest.waits ?? !bubbles.at(-1)?.mine
   return {
     senderId: items[0].senderId,
     senderName: latest.senderName,
@@ -79,8 +82,9 @@ function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
     earlier: items.reduce((sum, { earlier = 0 }) => sum + earlier, 0),
     latestItemId: latest.id,
     lastInboundAt: latest.timestamp,
-    unreplied: latest.waits ?? !bubbles.at(-1)?.mine,
-    needsLook: needsLook(bubbles.at(-1), latest),
+    unreplied,
+    // Also when the customer has only thanked for it.
+    needsLook: !unreplied && needsLook(lastAnswer, latest) && !answered?.isSeen,
     negative: items.some((item) => item.negative),
   }
 }

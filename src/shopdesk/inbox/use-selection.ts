@@ -63,15 +63,17 @@ const write = (to: Addressee, text: string, over?: string) =>
 function useOpenEntry(items: InboxItem[], listed: Entry | undefined) {
   const { openKey, customer } = usePageStore(store)
   const isPart = listed ? listed.earlier > 0 : Boolean(openKey && customer)
-  const { data, isFetching } = useQuery({
+  const written = useQuery({
     ...customerItemsQuery(customer, listed?.earlier),
     enabled: isPart,
   })
+  const { data, isFetching, isLoadingError } = written
   const open = useMemo(
     () => (isPart && data && wholeEntry(openKey, data, items)) || listed,
     [isPart, data, openKey, items, listed],
   )
-  return { open, isComing: isPart && isFetching }
+  // Whoever was picked is not replaced where they could not be read: the next reply would go to somebody else.
+  return { open, isComing: isPart && (isFetching || isLoadingError), written: isPart ? written : undefined }
 }
 
 export function useSelection(items: InboxItem[]) {
@@ -86,7 +88,7 @@ export function useSelection(items: InboxItem[]) {
   const entries = useMemo(() => entriesOf(items), [items])
   const visible = useMemo(() => filterEntries(entries[tab], filter), [entries, tab, filter])
 
-  const { open, isComing } = useOpenEntry(
+  const { open, isComing, written } = useOpenEntry(
     items,
     entries[tab].find(({ key }) => key === openKey),
   )
@@ -114,6 +116,8 @@ export function useSelection(items: InboxItem[]) {
     entries,
     visible,
     open,
+    /** All that the open entry's customer wrote, where the inbox holds only a part. */
+    written,
     text: textFor(openKey, replies),
     unsent: unsentIn(replies, (key) =>
       [...entries.dm, ...entries.comments, open].some((entry) => entry?.key === key),

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { press, renderWithData, see } from '#core/testing/render.tsx'
+import type { InboxItem } from './inbox.ts'
+import { listCustomerItems } from './operations.ts'
+import { pickItem, useSelection } from './use-selection.ts'
+
+vi.mock('./operations.ts')
+vi.mock('#core/browser/use-left-state.ts', () => ({ useLeftState: () => [undefined, vi.fn()] }))
+
+const messageOf = (senderId: string): InboxItem => ({
+  id: senderId,
+  channel: 'instagram_dm',
+  senderId,
+  senderName: senderId,
+  text: 'Simit?',
+  timestamp: '2026-03-01T10:00:00Z',
+  negative: false,
+  postTitle: '',
+  permalink: '',
+})
+const LISTED = [messageOf('Ali')]
+
+function Desk() {
+  const { open, written } = useSelection(LISTED)
+  return (
+    <>
+      Açık: {open?.name ?? 'kimse'}
+      {written && <Loaded query={written} failed="Yüklenemedi." />}
+    </>
+  )
+}
+
+test('whoever was picked and cannot be read gives their place to nobody else', async () => {
+  vi.mocked(listCustomerItems)
+    .mockRejectedValueOnce(new Error('Down'))
+    .mockResolvedValue([messageOf('Elif')])
+  pickItem(messageOf('Elif'))
+  const page = await renderWithData(<Desk />)
+  await see('Yüklenemedi.')
+  expect(page.textContent).toContain('Açık: kimse')
+  await press('Yeniden dene')
+  await see('Açık: Elif')
+})
