@@ -24,7 +24,7 @@ function makeAnsweringShop() {
   saveKeywordRule(inbox.shop, PRICES)
   /** The jobs stay open, as after a stop, so each call runs the earlier ones again. */
   async function runJobs() {
-    for (const { id } of openJobs.list(workspaceId, { order: 'asc' }))
+    for (const { id } of openJobs.list(workspaceId, { order: 'asc', where: { kind: 'auto-reply' } }))
       await autoReplyJob.run(makeJob(workspaceId, autoReplyJob.openInput(workspaceId, id)!))
   }
   return { ...inbox, workspaceId, runJobs }
@@ -107,6 +107,11 @@ describe('a person is not missed', () => {
     [
       'a customer to whom somebody wrote today',
       ({ shop, write }) => sendInboxReply(shop, { itemId: write('Merhaba'), text: 'Buyurun' }),
+      'Fiyat?',
+    ],
+    [
+      'a customer for whom a preparer’s reply waits for approval',
+      ({ shop, write }) => sendInboxReply(makeMember(shop), { itemId: write('Merhaba'), text: 'Buyurun' }),
       'Fiyat?',
     ],
   ])('by %s', async (_, arrange, message) => {

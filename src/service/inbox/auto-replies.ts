@@ -29,6 +29,7 @@ import { AUTOMATIC, findInboxItem, writtenBy } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
+import { listReplyDrafts } from './reply-drafts.ts'
 
 const DAILY_CAP = 50
 const SHOWN_IN_LOG = 20
@@ -67,10 +68,14 @@ export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
 
 /**
  * All that a reply would have to answer: many send one question in three messages. Nothing where a person would be
- * missed, which is within a day after somebody of the shop wrote to this customer, and while a complaint waits.
+ * missed, which is within a day after somebody of the shop wrote to this customer, and while a complaint waits or a
+ * reply to them for approval.
  */
 function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefined {
-  const others = writtenBy(workspaceId, item).filter(({ id }) => id !== item.id)
+  const written = writtenBy(workspaceId, item)
+  const drafted = new Set(listReplyDrafts(workspaceId).map(({ itemId }) => itemId))
+  if (written.some(({ id }) => drafted.has(id))) return undefined
+  const others = written.filter(({ id }) => id !== item.id)
   const lastByPerson = Math.max(
     ...others.flatMap(({ replies = [] }) =>
       replies.flatMap(({ automatic, timestamp }) => (automatic ? [] : Date.parse(timestamp))),

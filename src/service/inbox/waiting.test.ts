@@ -37,10 +37,14 @@ test.each<[string, string, boolean]>([
   [ANSWER, 'Teşekkürler, iki tane daha', true],
   [ANSWER, 'Tamam ?', true],
   [ANSWER, 'İyi günler', true],
+  [ANSWER, '+', true],
   [ANSWER, 'Merhaba', true],
   ['Yarın dokuza hazırlayalım mı?', '👍', true],
   ['Yarın dokuza hazirlayalim mi', 'Tamam', true],
   ['İsterseniz ayırırız.', '👍', true],
+  ['Istersen ayiririm', '👍', true],
+  ['Kabul eder misin', 'Tamam', true],
+  ['Buradan alabilirsin: https://firin.example/urun?id=3', 'Teşekkürler', false],
 ])('after “%s”, “%s” waits: %s', (answer, text, waits) => {
   const { shop, write, publish, counts } = makeDesk()
   const to = publish()

@@ -6,7 +6,8 @@ import { needsPerson } from './complaints.ts'
 import { GREETINGS, PRAISE, TITLES } from './customer-words.ts'
 import type { WrittenItem } from './items.ts'
 
-const SAYS_SOMETHING = /[\p{L}\p{N}?❓❔⁉]/u
+/** A "+" takes what was offered. */
+const SAYS_SOMETHING = /[\p{L}\p{N}?❓❔⁉+➕]/u
 const FRIENDS = /@[\p{L}\p{N}._]+/gu
 const wherever = (...phrases: string[]) => new RegExp(anyOf(...phrases).source, 'gu')
 const THANKS = wherever(
@@ -23,12 +24,18 @@ function isThanks(text: string): boolean {
   return text.trim() !== '' && !SAYS_SOMETHING.test(rest) && !needsPerson(text)
 }
 
-/** Also "isterseniz ayırırız". A "👍" to it is an order. */
+/** Also "isterseniz ayırırız" and "istersen ayırırım". A "👍" to it is an order. */
 const ASKS = anyOf(
-  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n[ıiuü]z)?|\p{L}+s[ae]n[ıi]z|onay\p{L}*`,
+  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n(?:[ıiuü]z)?)?|\p{L}+(?:s[ae]n[ıi]z|[rz]s[ae]n)|onay\p{L}*`,
   String.raw`(?:kaç|hangi)\p{L}*|ne(?:rede|reye| zaman| kadar)`,
 )
-const asks = ({ text }: Bubble) => text.includes('?') || ASKS.test(plainLetters(text))
+/** Links to products have a "?" too. */
+const LINK = /https?:\/\/\S+/g
+
+function asks({ text }: Bubble): boolean {
+  const words = text.replace(LINK, ' ')
+  return words.includes('?') || ASKS.test(plainLetters(words))
+}
 
 /** Whom it is too late to answer here waits until somebody has read where to answer instead, a week at most. */
 function waitsStill({ timestamp, isSeen }: WrittenItem, now: number): boolean {
