@@ -1,5 +1,6 @@
 import type { Handlers } from '#service/feature.ts'
 import { isSwitchedOff } from '#service/settings-file.ts'
+import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
 import { autoReplyJob, considerAutoReply } from './auto-replies.ts'
 import { countUnanswered } from './inbox.ts'
 import { receiveItem } from './items.ts'
@@ -16,6 +17,6 @@ export const handlers: Handlers = {
     if (!item) return
     considerAutoReply(workspaceId, item)
     // A customer who writes again can be answered for longer.
-    if (listReplyDrafts(workspaceId).length > 0) tellOfDrafts(workspaceId)
+    if (isDmChannel(item.channel) && listReplyDrafts(workspaceId).length > 0) tellOfDrafts(workspaceId)
   },
 }
