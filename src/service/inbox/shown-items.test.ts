@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { comments } from '#service/sandbox/comments.ts'
 import { directMessages } from '#service/sandbox/direct-messages.ts'
 import { transaction } from '#service/store/store.ts'
@@ -11,6 +11,8 @@ import { readCustomer, readInbox } from './inbox.ts'
 import { putKeywordRule } from './keyword-rules.ts'
 import { sendInboxReply } from './replies.ts'
 import { findSavedReply } from './suggestions.ts'
+
+afterEach(() => vi.useRealTimers())
 
 /** A shop on a day on which everybody writes. */
 function makeBusyShop() {
@@ -72,8 +74,10 @@ test('a conversation begins with the last answer, or with what a draft answers, 
   for (const [hoursAgo, text] of [
     ['5', 'Bayat geldi'],
     ['4', 'Simit?'],
-  ] as const)
+  ] as const) {
     sendInboxReply(shop, { itemId: write(text, { hoursAgo }), text: `${text} Bakıyoruz` })
+    vi.setSystemTime(Date.now() + 1000)
+  }
   write('Bekliyorum')
   expect(texts()).toEqual(['Simit?', 'Simit? Bakıyoruz', 'Bekliyorum'])
   expect(shown().dm).toMatchObject([{ earlier: 3, unreplied: true }])

@@ -4,13 +4,14 @@ import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { suggestText } from './video-text.ts'
 import { addTemplateVideo, readAiVideoState, readVideoTemplates } from './videos.ts'
 
-test('only cards with a photo are offered', () => {
+test('only cards with a photo are offered, by name', () => {
   const shop = makeActor()
   saveCards(shop.workspaceId, [
     { name: 'Kupa', photo: 'https://example.com/kupa.jpg', priceTl: 90 },
     { name: 'Tabak' },
+    { name: 'Çanak', photo: 'https://example.com/canak.jpg' },
   ])
-  expect(readVideoTemplates(shop).products).toMatchObject([{ name: 'Kupa', priceTl: 90 }])
+  expect(readVideoTemplates(shop).products).toMatchObject([{ name: 'Çanak' }, { name: 'Kupa', priceTl: 90 }])
 })
 
 test('the list holds the newest twenty videos of the own shop', () => {
