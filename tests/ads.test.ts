@@ -24,8 +24,10 @@ async function read(options: VisitOptions) {
   const requests = recordRequests(page)
   await open(page, ARTICLE)
   await settled(page)
-  await page.keyboard.press('Shift')
-  await expect.poll(requests.standIns).toContain('/translate/element.js')
+  // What comes at the first input may not listen for it yet.
+  await expect
+    .poll(() => page.keyboard.press('Shift').then(requests.standIns))
+    .toContain('/translate/element.js')
   return { page, hasLibrary: requests.standIns().includes(AD_LIBRARY) }
 }
 

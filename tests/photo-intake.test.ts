@@ -262,9 +262,7 @@ test('a file that holds the worker for ever is refused in the end, and the photo
   // A worker that is going round in circles answers nothing, not even this.
   const [worker] = page.workers()
   await expect
-    .poll(() => Promise.race([worker!.evaluate('"awake"').catch(() => {}), delay(300, 'silent')]), {
-      timeout: 15_000,
-    })
+    .poll(() => Promise.race([worker!.evaluate('"awake"').catch(() => {}), delay(300, 'silent')]))
     .toBe('silent')
 
   const outcomes = picks.evaluate(async ({ first, pickNext }) => [(await pickNext()).format, await first])

@@ -161,7 +161,7 @@ test('whoever takes another address of the same line for each guess is stopped t
   expect((await from('2001:db8:1:3::1')).status, 'a neighbour').toBe(401)
 })
 
-test('a device has its own count at each account that it has opened', { timeout: 60_000 }, async () => {
+test('a device has its own count at each account that it has opened', async () => {
   const [owner, helper] = ['tablet-owner@example.com', 'tablet-helper@example.com']
   for (const email of [owner, helper]) await signUp(email)
   const helpersPhone = cookieOf(await signIn(owner))

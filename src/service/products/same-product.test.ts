@@ -229,22 +229,18 @@ function someLists(random: () => number): Lists {
   ]
 }
 
-test(
-  'the same lists, read again and again in any order, make the same cards',
-  { timeout: 60_000 },
-  async () => {
-    await transactionAtStart(async () => {
-      for (let walk = 1; walk <= WALKS; walk++) {
-        const random = randomFrom(walk)
-        const lists = someLists(random)
-        const ends = Array.from({ length: 3 }, () => {
-          const { workspaceId } = makeActor()
-          const rounds = Array.from({ length: 3 }, () => lists.toSorted(() => random() - 0.5))
-          for (const list of rounds.flat()) read(workspaceId, list)
-          return cardsOf(workspaceId)
-        })
-        expect(ends, `Walk ${walk}`).toEqual([ends[0], ends[0], ends[0]])
-      }
-    })
-  },
-)
+test('the same lists, read again and again in any order, make the same cards', async () => {
+  await transactionAtStart(async () => {
+    for (let walk = 1; walk <= WALKS; walk++) {
+      const random = randomFrom(walk)
+      const lists = someLists(random)
+      const ends = Array.from({ length: 3 }, () => {
+        const { workspaceId } = makeActor()
+        const rounds = Array.from({ length: 3 }, () => lists.toSorted(() => random() - 0.5))
+        for (const list of rounds.flat()) read(workspaceId, list)
+        return cardsOf(workspaceId)
+      })
+      expect(ends, `Walk ${walk}`).toEqual([ends[0], ends[0], ends[0]])
+    }
+  })
+})
