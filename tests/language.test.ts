@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { answerCall, isCallOf } from './kit/calls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { hydrated, open } from './kit/visitor.ts'
+import { hydrated, open, settled } from './kit/visitor.ts'
 
 /** Its address fixes no language. */
 const UNKNOWN_PAGE = '/boyle-bir-sayfa-yok'
@@ -99,6 +99,8 @@ test("the staff's tokens win over the look, survive an odd answer, and go when t
       return `${backgroundColor} ${borderRadius}`
     })
   async function reloadWith(answer: unknown) {
+    // The page that is left has asked for its own by then.
+    await settled(page)
     await answerCall(page, 'getSiteTexts', answer, { times: 1 })
     const answered = page.waitForResponse((response) => isCallOf('getSiteTexts')(new URL(response.url())))
     await open(page, UNKNOWN_PAGE)
