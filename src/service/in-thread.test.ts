@@ -12,8 +12,8 @@ const SEMICOLONS = `ad;foto\n${';'.repeat(5_000_000)}`
 const EMPTY_TAGS = `<a>${'<a/>'.repeat(1_250_000)}</a>`
 
 test.each([
-  ['a CSV of semicolons', () => importCsv(makeActor().workspaceId, SEMICOLONS)],
-  ['an XML of empty tags', () => importFeed(makeActor().workspaceId, { xml: EMPTY_TAGS, url: '' })],
+  ['a CSV of semicolons', () => importCsv(makeActor(), SEMICOLONS)],
+  ['an XML of empty tags', () => importFeed(makeActor(), { xml: EMPTY_TAGS, url: '' })],
 ])('others are answered while %s is read', async (_file, read) => {
   const ended: string[] = []
   const reading = read()
@@ -31,7 +31,7 @@ test('a thread that ends without an answer is not waited for', async () => {
 })
 
 test('whoever sends many files keeps nobody waiting for more than one', async () => {
-  const [busy, other] = [makeActor().workspaceId, makeActor().workspaceId]
+  const [busy, other] = [makeActor(), makeActor()]
   const ended: string[] = []
   const send = (from: typeof busy, name: string) => importCsv(from, 'ad;foto\n').then(() => ended.push(name))
   await Promise.all([send(busy, 'first'), send(busy, 'second'), send(busy, 'third'), send(other, 'other')])
@@ -40,8 +40,7 @@ test('whoever sends many files keeps nobody waiting for more than one', async ()
 
 test('a short file waits for nobody’s long one', async () => {
   const ended: string[] = []
-  const send = (csv: string) =>
-    importCsv(makeActor().workspaceId, csv).then(() => ended.push(csv.slice(0, 10)))
+  const send = (csv: string) => importCsv(makeActor(), csv).then(() => ended.push(csv.slice(0, 10)))
   await Promise.all([send(SEMICOLONS), send('ad;foto\nKupa;')])
   expect(ended).toEqual(['ad;foto\nKu', 'ad;foto\n;;'])
 })

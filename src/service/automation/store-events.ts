@@ -104,7 +104,7 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
   return transaction(() => {
     if (!takeOnce(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
     if (isLate(shop, product)) return 0
-    importCards(workspaceId, 'store', [cardOf(product)], sourceOfStore(shop.store))
+    importCards(workspaceId, 'store', [cardOf(product)], { source: sourceOfStore(shop.store) })
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1
   })

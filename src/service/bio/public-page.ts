@@ -6,6 +6,7 @@ import { findConnection } from '#service/connections/connections.ts'
 import { type Asset, findAssetByRef } from '#service/media/assets.ts'
 import { cards, type StoredCard } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
+import { asShown } from '#service/products/shown-cards.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 import type { BioPageData } from '#site/bio/bio-page.ts'
@@ -24,7 +25,7 @@ function shownCards(shop: WorkspaceId): StoredCard[] {
   let read = 0
   while (shown.length < SHOWN_CARDS) {
     const next = cards.list(shop, { limit: READ_AT_ONCE, offset: read })
-    shown.push(...next.filter((card) => stockState(card) !== 'out'))
+    shown.push(...next.flatMap(asShown).filter((card) => stockState(card) !== 'out'))
     read += next.length
     if (next.length < READ_AT_ONCE) break
   }

@@ -1,7 +1,7 @@
 import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
-import { cards } from '#service/products/cards.ts'
+import { listShownCards } from '#service/products/shown-cards.ts'
 import { isTooLate } from '#service/publishing/delivery.ts'
 import { isSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -116,7 +116,7 @@ function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceIds = [] }: Decisi
   if (!words) return undefined
   // Where a rule that only suggests answers first, the shop decides.
   const all = [...keywordRulesOf(workspaceId), ...sources.filter(({ keywords }) => keywords === undefined)]
-  const found = findAnswer(all, words, item.postTitle, cards.list(workspaceId))
+  const found = findAnswer(all, words, item.postTitle, listShownCards(workspaceId))
   const source = sources.find(({ id }) => id === found?.id)
   return source && { item, source }
 }

@@ -1,5 +1,6 @@
 import { visibleBioLink } from '#service/bio/bio-settings.ts'
-import { cards, sortByName } from '#service/products/cards.ts'
+import { sortByName } from '#service/products/cards.ts'
+import { listShownCards } from '#service/products/shown-cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { OrderLink } from '#shopdesk/inbox/order-link.ts'
 import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
@@ -7,7 +8,7 @@ import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 /** To the card's page in its store, else to the shop's bio page. A card that has neither is left out. */
 export function listOrderLinks(workspaceId: WorkspaceId): OrderLink[] {
   const bioPage = visibleBioLink(workspaceId)
-  const all = sortByName(cards.list(workspaceId).filter((card) => stockState(card) !== 'out'))
+  const all = sortByName(listShownCards(workspaceId).filter((card) => stockState(card) !== 'out'))
   const perName = Map.groupBy(all, ({ name }) => name)
   return all.flatMap((card) => {
     const { id, priceTl, storeUrl: url = bioPage } = card

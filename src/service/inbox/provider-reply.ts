@@ -1,7 +1,8 @@
 import { z } from 'zod'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { cards, type StoredCard } from '#service/products/cards.ts'
+import type { StoredCard } from '#service/products/cards.ts'
+import { listShownCards } from '#service/products/shown-cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask } from '#service/writer/ask.ts'
 import { AS_TEXT } from '#service/writer/prompts.ts'
@@ -100,7 +101,7 @@ function isTrue(reply: string, inquiry: Inquiry, instruction: string, products: 
 export async function askForReply(workspaceId: WorkspaceId, inquiry: Inquiry): Promise<string | undefined> {
   const saved = matchKeywordRule(inquiry.customerMessage, keywordRulesOf(workspaceId))
   const instruction = [autoRulesOf(workspaceId).rule, saved?.reply].filter(Boolean).join('\n')
-  const all = cards.list(workspaceId)
+  const all = listShownCards(workspaceId)
   const named = cardsNamedIn(`${inquiry.customerMessage}\n${inquiry.productContext}`, all)
   const products = [...new Set([...named, ...all])].slice(0, MOST_CARDS)
 

@@ -1,6 +1,6 @@
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
-import { listCards } from '#service/products/cards.ts'
+import { listShownCards } from '#service/products/shown-cards.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
@@ -18,7 +18,7 @@ export const suggestionJob = defineJob<Inquiry>(
   'reply-suggestion',
   async ({ owner, input }): Promise<Suggestion> => ({
     suggestedReply:
-      (await askForReply(owner, input)) ?? ownReply(input, listCards(owner), keywordRulesOf(owner)),
+      (await askForReply(owner, input)) ?? ownReply(input, listShownCards(owner), keywordRulesOf(owner)),
   }),
 )
 
@@ -37,7 +37,7 @@ export function findSavedReply(workspaceId: WorkspaceId, itemId: string): Keywor
   const { dm, comments } = entriesOf(asked ? writtenBy(workspaceId, asked) : [])
   const entry = [...dm, ...comments].find(({ item }) => item.id === itemId)
   if (!entry) return null
-  const [text, { postTitle }, cards] = [openTextOf(entry), entry.item, listCards(workspaceId)]
+  const [text, { postTitle }, cards] = [openTextOf(entry), entry.item, listShownCards(workspaceId)]
   const isSoldOut = cardsMeantBy(text, postTitle, cards).some((card) => stockState(card) === 'out')
   const answer = findAnswer(rules, text, postTitle, cards)
   return answer ?? rules.find((rule) => !isSoldOut && hasWordFor(text, rule)) ?? null

@@ -3,7 +3,7 @@ import { SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readBioSettings } from '#service/bio/bio-settings.ts'
-import { listCards } from '#service/products/cards.ts'
+import { listShownCards } from '#service/products/shown-cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
@@ -31,7 +31,7 @@ export const findShopOfFeed = (token: string) => merchants.findByKey(token)?.own
 export const feedAddress = (token: string, file: string) => `${SHOP_DESK_ORIGIN}${FEED_PATH}/${token}/${file}`
 
 export const listedCards = (workspaceId: WorkspaceId) =>
-  listCards(workspaceId).filter(({ photo, priceTl }) => photo && (priceTl ?? 0) > 0)
+  listShownCards(workspaceId).filter(({ photo, priceTl }) => photo && (priceTl ?? 0) > 0)
 
 export function merchantFeedOf(workspaceId: WorkspaceId): MerchantFeed {
   const merchant = merchants.get(workspaceId, 'own')

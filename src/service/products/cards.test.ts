@@ -79,16 +79,18 @@ test('an update keeps the facts and the photo that it does not give', () => {
 })
 
 test('a form’s empty field wipes nothing, and its impossible number saves nothing', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const mug = { name: 'Kupa', photo: '' }
   saveCards(workspaceId, [{ ...mug, priceTl: 250 }])
-  await saveCard(workspaceId, { ...mug, ...withFlags({ priceTl: null, stockCount: null }) })
-  await expect(saveCard(workspaceId, { ...mug, ...withFlags({ priceTl: -1 }) })).rejects.toThrow('Fiyat')
+  await saveCard(shop, { ...mug, ...withFlags({ priceTl: null, stockCount: null }) })
+  await expect(saveCard(shop, { ...mug, ...withFlags({ priceTl: -1 }) })).rejects.toThrow('Fiyat')
   expect(listCards(workspaceId)).toMatchObject([{ priceTl: 250, hasStock: true, stockCount: null }])
 })
 
 test('a card that was opened by itself gets what was changed there, and keeps what changed meanwhile', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const photo = 'https://example.com/kupa.jpg'
   saveCards(workspaceId, [
     { name: 'Kupa', color: 'Beyaz', photo, priceTl: 300, material: 'Cam', stockCount: 0 },
@@ -96,12 +98,12 @@ test('a card that was opened by itself gets what was changed there, and keeps wh
   ])
   const cardId = listCards(workspaceId)[0]!.id
   const shown = { name: 'Kupa', photo: '', ...withFlags({ priceTl: 250, stockCount: 12 }) }
-  await saveCard(workspaceId, { ...shown, changes: { cardId, facts: ['stockCount', 'material'] } })
+  await saveCard(shop, { ...shown, changes: { cardId, facts: ['stockCount', 'material'] } })
   expect(listCards(workspaceId)).toMatchObject([
     { id: cardId, photo, stockCount: 12, priceTl: 300, hasMaterial: false, color: 'Beyaz' },
     { color: 'Mavi' },
   ])
-  const foreign = saveCard(makeActor().workspaceId, { ...shown, changes: { cardId, facts: [] } })
+  const foreign = saveCard(makeActor(), { ...shown, changes: { cardId, facts: [] } })
   await expect(foreign).rejects.toThrow('bulunamadı')
 })
 
@@ -120,7 +122,7 @@ test('a card takes its post’s thumbnail along, and a photo that another one re
   const { workspaceId } = shop
   const stored = () => listCards(workspaceId)[0]!
   const isKept = (picture = '') => findAssetByRef(workspaceId, picture) !== undefined
-  await saveCard(workspaceId, { name: 'Kupa', photo: post.processedImage, ...withFlags({}) })
+  await saveCard(shop, { name: 'Kupa', photo: post.processedImage, ...withFlags({}) })
   saveCards(workspaceId, [{ name: 'Kupa', priceTl: 250 }])
   const { photo, thumbnail } = stored()
   expect([photo, thumbnail].map(isKept)).toEqual([true, true])
@@ -141,7 +143,7 @@ test('an import renews numbers, and leaves the photo and the words that are the 
     useInstruction: 'Elde yıka',
   }
   const typed = { name: 'Kupa', ...withFlags({ priceTl: 250, stockCount: 4, material: 'Seramik' }) }
-  await saveCard(workspaceId, { ...typed, photo: post.processedImage })
+  await saveCard(shop, { ...typed, photo: post.processedImage })
   const { photo } = listCards(workspaceId)[0]!
   const fromStore = await keepCardPhoto(workspaceId, post.processedImage)
   importCards(workspaceId, 'list', [{ ...seen, priceTl: 300, stockCount: null }])
@@ -149,7 +151,7 @@ test('an import renews numbers, and leaves the photo and the words that are the 
   expect(listCards(workspaceId)).toMatchObject([
     { name: 'Kupa', photo, priceTl: 300, stockCount: 9, material: 'Seramik', useInstruction: 'Elde yıka' },
   ])
-  const { notes } = await importCsv(workspaceId, 'ad;foto\nKupa;https://example.com/b.jpg')
+  const { notes } = await importCsv(shop, 'ad;foto\nKupa;https://example.com/b.jpg')
   expect(notes).toEqual([{ about: 'ownPhoto', names: ['Kupa'] }])
   expect([photo, fromStore].map((each) => !!findAssetByRef(workspaceId, each))).toEqual([true, false])
 })
@@ -164,7 +166,8 @@ test('a photo that a store brought is the store’s to renew', async () => {
 })
 
 test('what an import brought it renews, until the shop has changed it', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const bring = (word: string) =>
     importCards(workspaceId, 'list', [
       {
@@ -177,13 +180,13 @@ test('what an import brought it renews, until the shop has changed it', async ()
     ])
   bring('bir')
   const cardId = listCards(workspaceId)[0]!.id
-  await saveCard(workspaceId, {
+  await saveCard(shop, {
     name: 'Kupa',
     photo: '',
     changes: { cardId, facts: ['useInstruction'] },
     ...withFlags({}),
   })
-  saveStoreUrl(workspaceId, cardId, 'https://example.com/kupa')
+  saveStoreUrl(shop, cardId, 'https://example.com/kupa')
   bring('iki')
   expect(cards.list(workspaceId)).toMatchObject([
     {
@@ -196,9 +199,10 @@ test('what an import brought it renews, until the shop has changed it', async ()
 })
 
 test('a price in the name becomes the card’s price, which the next one replaces', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const save = (name: string, priceTl: number | null = null) =>
-    saveCard(workspaceId, { name, photo: '', ...withFlags({ priceTl }) })
+    saveCard(shop, { name, photo: '', ...withFlags({ priceTl }) })
   for (const name of ['Lale buketi 350 TL', 'Lale buketi 400 TL', 'Bal kilosu 450 TL']) await save(name)
   await save('Gül 90 TL', 80)
   saveCards(workspaceId, [{ name: 'Kolye 250 TL', stockCount: 0 }])

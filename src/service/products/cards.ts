@@ -29,6 +29,7 @@ import {
 } from './card-sources.ts'
 import { skusOf } from './join-rows.ts'
 import { createIndex, type List } from './same-product.ts'
+import { waitOfBoth, withWait } from './shown-part.ts'
 import { withoutSoleColour } from './sole-colour.ts'
 
 /** A card with what only the service knows of it. */
@@ -51,6 +52,13 @@ export interface StoredCard extends ProductCard {
   isStorePrice?: boolean
   /** Who brings it, and as what. Missing on cards of an earlier release. */
   broughtBy?: Record<Source, KnownAs>
+  /**
+   * Null where customers see the card as it is. Otherwise the post whose approval shows it to them, or empty where only
+   * the owner does: see `shown-cards.ts`.
+   */
+  waitsFor: string | null
+  /** What they see while a new photo waits. Missing where they don't see the card at all. */
+  photoMeanwhile?: string
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
 }
@@ -70,15 +78,19 @@ export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'sizeSkus
 /** Of an import. A file, a feed and a photo of the shelf are lists. */
 type Kind = 'list' | 'store'
 
-export const cards = collection<StoredCard>('product-card', { sortBy: (card) => card.createdAt })
+export const cards = collection<StoredCard>('product-card', {
+  sortBy: (card) => card.createdAt,
+  defaults: { waitsFor: null },
+})
 
 /** Newest first. `stores` holds the names of those that count a stock. */
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards.list(workspaceId).map((stored) => {
     const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
     const { sku: _sku, sizeSkus: _skus, formerNames: _names, broughtBy: _by, ...known } = shown
-    const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...card } = known
-    return { ...card, stockKeptBy: keeperOf(stores, stored) }
+    const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...facts } = known
+    const { waitsFor, photoMeanwhile: _meanwhile, ...card } = facts
+    return { ...card, stockKeptBy: keeperOf(stores, stored), isWaiting: waitsFor !== null || undefined }
   })
 }
 
@@ -187,6 +199,7 @@ function withOther(card: StoredCard, other: StoredCard): StoredCard {
       thumbnail: other.thumbnail,
       storePhoto: other.storePhoto,
     }),
+    ...waitOfBoth(card, other),
     storeUrl: typed.includes('storeUrl') ? other.storeUrl : card.storeUrl,
     typed: [...(card.typed ?? []), ...typed],
     formerNames: [...(card.formerNames ?? []), ...names],
@@ -258,13 +271,15 @@ interface Saving {
   /** Missing where nobody numbers the products. */
   source?: Source
   list?: List
+  /** What `waitFor` says of whoever saves it. Missing where a store does. */
+  waitsFor?: string | null
 }
 
 /** A product that is brought in again updates its card. */
 export function saveCards(
   workspaceId: WorkspaceId,
   inputs: CardInput[],
-  { now = new Date(), from, source, list = { inputs, saved: new Map() } }: Saving = {},
+  { now = new Date(), from, source, list = { inputs, saved: new Map() }, waitsFor }: Saving = {},
 ): StoredCard[] {
   const keepers = stockKeepersOf(workspaceId)
   const stored = cards.list(workspaceId, { order: 'asc' })
@@ -279,7 +294,15 @@ export function saveCards(
     const [known, ...others] = index.find(input)
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
-    const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
+    const blank: StoredCard = {
+      id: randomUUID(),
+      name: '',
+      photo: '',
+      createdAt,
+      waitsFor: null,
+      ...withFlags({}),
+    }
+    const before = known ?? blank
     const renewed = from
       ? {
           ...merge(before, leaveOwn(before, input, from, counted), source),
@@ -290,9 +313,11 @@ export function saveCards(
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
       : merge(before, input, source)
-    const card = others.reduce(withOther, renewed)
-    const photos = [before, input, ...others].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
-    unusedPhotos.push(...photos.filter((photo) => photo !== card.photo && photo !== card.thumbnail))
+    const card = withWait(others.reduce(withOther, renewed), known, waitsFor)
+    const photosOf = ({ photo, thumbnail, photoMeanwhile }: Partial<StoredCard>) =>
+      [photo, thumbnail, photoMeanwhile].flatMap((each) => each || [])
+    const photos = [before, input, ...others].flatMap(photosOf)
+    unusedPhotos.push(...photos.filter((photo) => !photosOf(card).includes(photo)))
     index.replace(card, others)
     for (const { id } of others) cards.remove(workspaceId, id)
     return cards.put(workspaceId, card.id, card)
@@ -311,10 +336,10 @@ export function importCards(
   workspaceId: WorkspaceId,
   from: Kind,
   inputs: CardInput[],
-  source?: Source,
+  { source, waitsFor }: Pick<Saving, 'source' | 'waitsFor'> = {},
 ): StoredCard[] {
   const list: List = { inputs, saved: new Map() }
-  saveCards(workspaceId, inputs, { from, source, list })
+  saveCards(workspaceId, inputs, { from, source, list, waitsFor })
   return [...list.saved.values()]
 }
 
@@ -325,14 +350,14 @@ export async function importList(
   workspaceId: WorkspaceId,
   from: Kind,
   inputs: CardInput[],
-  source?: Source,
+  { source, waitsFor }: Pick<Saving, 'source' | 'waitsFor'> = {},
 ): Promise<StoredCard[]> {
   const list: List = { inputs, saved: new Map() }
   const now = Date.now()
   for (let at = 0; at < inputs.length; at += SAVED_AT_ONCE) {
     await nextTurn()
     const part = inputs.slice(at, at + SAVED_AT_ONCE)
-    saveCards(workspaceId, part, { from, source, list, now: new Date(now - at) })
+    saveCards(workspaceId, part, { from, source, list, waitsFor, now: new Date(now - at) })
   }
   return [...list.saved.values()]
 }

@@ -1,6 +1,8 @@
 import { Refusal } from '#core/operations/refusal.ts'
+import type { Post } from '#posts/post.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import type { Person } from '#service/team/rights.ts'
 import {
   type CardFacts,
   FACTS,
@@ -15,6 +17,7 @@ import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards, withTyped } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
+import { showIfWanted, waitFor } from './shown-cards.ts'
 
 const NO_SUCH_CARD = { tr: 'Ürün kartı bulunamadı.', en: 'Product card not found.' }
 const NOT_HTTPS = {
@@ -22,27 +25,27 @@ const NOT_HTTPS = {
   en: 'The product’s address must begin with https://.',
 }
 
-/** The one that came with the post whose photo this is, or empty. */
-function thumbnailOf(workspaceId: WorkspaceId, photo: string): string {
-  const post = listPosts(workspaceId).find(({ processedImage, originalImage }) =>
-    [processedImage, originalImage].includes(photo),
-  )
-  return post?.thumbnail ?? ''
-}
+const findPostWith = (workspaceId: WorkspaceId, photo: string): Post | undefined =>
+  photo
+    ? listPosts(workspaceId).find(({ processedImage, originalImage }) =>
+        [processedImage, originalImage].includes(photo),
+      )
+    : undefined
 
 /** What somebody else has changed meanwhile stays. */
 function changeCard(
-  workspaceId: WorkspaceId,
+  person: Person,
   { cardId, facts }: NonNullable<NewProductCard['changes']>,
   given: CardFacts,
 ): { ok: true } {
   const changes = Object.fromEntries(facts.map((fact) => [fact, given[fact]]))
-  const saved = cards.update(workspaceId, cardId, (card) => ({
+  const saved = cards.update(person.workspaceId, cardId, (card) => ({
     ...card,
     ...withFlags({ ...factsOf(card), ...changes }),
     ...withTyped(card, changes),
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
+  showIfWanted(person, saved)
   return { ok: true }
 }
 
@@ -58,17 +61,19 @@ function withNameApart<Card extends NewProductCard>(workspaceId: WorkspaceId, ca
   return { ...card, name, ...(card.priceTl === null && { hasPrice: true, priceTl }) }
 }
 
-export async function saveCard(workspaceId: WorkspaceId, given: NewProductCard): Promise<{ ok: true }> {
+export async function saveCard(person: Person, given: NewProductCard): Promise<{ ok: true }> {
+  const { workspaceId } = person
   const card = given.changes ? given : withNameApart(workspaceId, given)
   const facts = factsOf(card)
   for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
-  if (card.changes) return changeCard(workspaceId, card.changes, facts)
+  if (card.changes) return changeCard(person, card.changes, facts)
   const photo = await keepCardPhoto(workspaceId, card.photo)
-  const thumbnail = await keepCardPhoto(workspaceId, thumbnailOf(workspaceId, card.photo))
+  const thumbnail = await keepCardPhoto(workspaceId, findPostWith(workspaceId, card.photo)?.thumbnail ?? '')
   const filled = Object.entries(facts).filter(([, value]) => value !== null)
-  const saved = saveCards(workspaceId, [
-    { ...Object.fromEntries(filled), name: card.name, photo, thumbnail },
-  ])[0]!
+  const input = { ...Object.fromEntries(filled), name: card.name, photo, thumbnail }
+  // The post may have been approved while its photo was copied.
+  const waitsFor = waitFor(person, findPostWith(workspaceId, card.photo))
+  const saved = saveCards(workspaceId, [input], { waitsFor })[0]!
   // A field that is on but empty turns its flag on, and takes no value from a card that has one.
   cards.put(workspaceId, saved.id, { ...saved, ...withFlags({ ...facts, ...factsOf(saved) }) })
   return { ok: true }
@@ -80,13 +85,14 @@ export function listDeskCards(workspaceId: WorkspaceId): { cards: DeskProductCar
 }
 
 /** An empty address removes the link. */
-export function saveStoreUrl(workspaceId: WorkspaceId, cardId: string, address: string): { ok: true } {
+export function saveStoreUrl(person: Person, cardId: string, address: string): { ok: true } {
   if (address && !isHttpsAddress(address)) throw new Refusal(NOT_HTTPS)
-  const saved = cards.update(workspaceId, cardId, (card) => ({
+  const saved = cards.update(person.workspaceId, cardId, (card) => ({
     ...card,
     storeUrl: address || undefined,
     typed: [...(card.typed ?? []).filter((field) => field !== 'storeUrl'), 'storeUrl'],
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
+  showIfWanted(person, saved)
   return { ok: true }
 }

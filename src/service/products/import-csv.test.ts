@@ -8,9 +8,12 @@ import { readCsv } from './read-csv.ts'
 
 const PHOTO = 'https://magazam.example/a.jpg'
 
-async function importInto(csv: string, { workspaceId } = makeActor()) {
-  const { notes: _, ...result } = await importCsv(workspaceId, csv)
-  return { ...result, cards: listCards(workspaceId).map((card) => ({ name: card.name, ...factsOf(card) })) }
+async function importInto(csv: string, shop = makeActor()) {
+  const { notes: _, ...result } = await importCsv(shop, csv)
+  return {
+    ...result,
+    cards: listCards(shop.workspaceId).map((card) => ({ name: card.name, ...factsOf(card) })),
+  }
 }
 
 test('takes the file that Turkish Excel writes, and names each bad row by its number there', async () => {
@@ -50,7 +53,7 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
       'Satır 9: stok sıfır ya da bir tam sayı olmalı.',
     ],
   })
-  expect((await importCsv(shop.workspaceId, csv, 'en')).errors).toEqual([
+  expect((await importCsv({ ...shop, locale: 'en' }, csv)).errors).toEqual([
     'Row 5: the name is missing.',
     'Row 6: the photo link does not begin with https.',
     'Row 7: the price must be a number, such as 1,250.50.',
@@ -117,7 +120,7 @@ test('rows of one product add up, and the result says so and what was not read',
     `Elbise;S;${PHOTO};900;3;Mavi;`,
     `Şal;;${PHOTO};300;;;`,
   ]
-  expect(await importCsv(shop.workspaceId, rows.join('\n'))).toEqual({
+  expect(await importCsv(shop, rows.join('\n'))).toEqual({
     saved: 3,
     errors: [],
     notes: [
@@ -135,16 +138,17 @@ test('rows of one product add up, and the result says so and what was not read',
     ['Şal', null, null],
   ])
 
-  await importCsv(shop.workspaceId, rows.slice(0, 3).join('\n'))
+  await importCsv(shop, rows.slice(0, 3).join('\n'))
   expect(stocks()[0]).toEqual(['Elbise', null, 11])
 })
 
 test('a price or a discount of one size is not told of the others, and takes away none that the shop typed', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   let notes: ImportNote[] | undefined
   async function bring(...sizes: string[]) {
     const rows = sizes.map((size) => `Kask;${PHOTO};${size}`)
-    notes = (await importCsv(workspaceId, ['ad;foto;beden;fiyat;indirim', ...rows].join('\n'))).notes
+    notes = (await importCsv(shop, ['ad;foto;beden;fiyat;indirim', ...rows].join('\n'))).notes
     return listCards(workspaceId).map(({ priceTl, discountPercent }) => [priceTl, discountPercent])[0]
   }
   expect(await bring('S;650;20', 'M;650;20')).toEqual([650, 20])
@@ -159,9 +163,10 @@ test('a price or a discount of one size is not told of the others, and takes awa
 })
 
 test('an emptied cell ends the discount that a file brought, and none that was typed on the card', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const bring = async (...rows: string[]) => {
-    const { notes } = await importCsv(workspaceId, ['ad;foto;indirim', ...rows].join('\n'))
+    const { notes } = await importCsv(shop, ['ad;foto;indirim', ...rows].join('\n'))
     const discounts = listCards(workspaceId).map(({ name, discountPercent }) => [name, discountPercent])
     return { notes, discounts: Object.fromEntries(discounts) as object }
   }
@@ -169,7 +174,7 @@ test('an emptied cell ends the discount that a file brought, and none that was t
   const type = (discountPercent: number) => saveCards(workspaceId, [{ name: 'Şal', discountPercent }])
   type(30)
   await bring(row('Kupa', '20'), row('Kase', '15'), row('Şal'))
-  await importCsv(workspaceId, `ad;foto\nKupa;${PHOTO}`)
+  await importCsv(shop, `ad;foto\nKupa;${PHOTO}`)
 
   expect(await bring(row('Kupa'), row('Kase', '15'), row('Şal'))).toEqual({
     discounts: { Kupa: null, Kase: 15, Şal: 30 },
@@ -223,10 +228,7 @@ test('a list without a price that customers can pay takes away what an earlier o
   const shop = makeActor()
   const names = ['Liste', 'Yazılan', 'Mağazanın']
   const bring = (header: string, cells: string) =>
-    importCsv(
-      shop.workspaceId,
-      [`ad;foto;${header}`, ...names.map((name) => `${name};${PHOTO};${cells}`)].join('\n'),
-    )
+    importCsv(shop, [`ad;foto;${header}`, ...names.map((name) => `${name};${PHOTO};${cells}`)].join('\n'))
   const told = () =>
     sortByName(listCards(shop.workspaceId)).map(({ priceTl, discountPercent }) => [priceTl, discountPercent])
   await bring('fiyat;indirim', '45;35')
@@ -255,9 +257,10 @@ test('a discount in lira is no percentage, and the result says so', () => {
 })
 
 test('the result names what the last such file had and this one lacks', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const missing = async (header: string, ...rows: string[]) => {
-    const { notes } = await importCsv(workspaceId, [header, ...rows].join('\n'))
+    const { notes } = await importCsv(shop, [header, ...rows].join('\n'))
     return notes!.find(({ about }) => about === 'missing')?.names
   }
   const [shovel, salt, glove] = ['Kar küreği', 'Tuz', 'Eldiven'].map((name) => `${name};${PHOTO};9`) as [

@@ -1,4 +1,4 @@
-import type { Locale } from '#core/config/locale.ts'
+import type { Actor } from '#service/accounts/actor.ts'
 import { readInThread } from '#service/in-thread.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -11,6 +11,7 @@ import type { Source } from './card-sources.ts'
 import { cards, hasOwnDiscount, importList, type StoredCard } from './cards.ts'
 import { notesOf } from './join-rows.ts'
 import type { CsvProducts } from './read-csv.ts'
+import { waitFor } from './shown-cards.ts'
 
 /** The cards of the last file of each kind. */
 const lastLists = collection<{ cardIds: string[]; at: string }>('product-list', { sortBy: ({ at }) => at })
@@ -31,11 +32,8 @@ function missingIn(workspaceId: WorkspaceId, source: Source, saved: StoredCard[]
 }
 
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */
-export async function importCsv(
-  workspaceId: WorkspaceId,
-  csv: string,
-  locale: Locale = 'tr',
-): Promise<CsvImport> {
+export async function importCsv(actor: Actor, csv: string): Promise<CsvImport> {
+  const { workspaceId, locale } = actor
   const { products, errors, notes, header, unreadable } = await readInThread<CsvProducts>(
     workspaceId,
     '#service/products/csv-thread.ts',
@@ -45,7 +43,7 @@ export async function importCsv(
   if (products.length === 0) return { saved: 0, errors, notes }
   const source: Source = `file ${header}`
   const before = new Map(cards.list(workspaceId).map((card) => [card.id, card]))
-  const saved = await importList(workspaceId, 'list', products, source)
+  const saved = await importList(workspaceId, 'list', products, { source, waitsFor: waitFor(actor) })
   const hadUntilNow =
     (fact: 'priceTl' | 'discountPercent') =>
     (card: StoredCard): boolean =>

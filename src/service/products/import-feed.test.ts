@@ -10,11 +10,12 @@ const product = (name: string) =>
   `<urun><urun_adi>${name}</urun_adi><resim>https://magazam.example/a.jpg</resim></urun>`
 
 test('the sample feed makes its cards once, and counts the product without an image', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const source = { xml: ' ', url: `${originOf('sandbox')}/feed.xml` }
-  await importFeed(workspaceId, source)
+  await importFeed(shop, source)
 
-  expect(await importFeed(workspaceId, source)).toEqual({ saved: 2, skipped: 1 })
+  expect(await importFeed(shop, source)).toEqual({ saved: 2, skipped: 1 })
   expect(cards.list(workspaceId)).toMatchObject([
     { name: 'El yapımı kupa' },
     { priceTl: 1250.5, stockCount: 2 },
@@ -23,7 +24,8 @@ test('the sample feed makes its cards once, and counts the product without an im
 })
 
 test('pasted text in Google’s form goes before the address', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const xml = `
     <?xml version="1.0"?><rss xmlns:g="http://base.google.com/ns/1.0"><channel><title>Mağaza</title>
       <item>
@@ -34,7 +36,7 @@ test('pasted text in Google’s form goes before the address', async () => {
       <item><title>Kase</title><g:image_link>javascript:alert(1)</g:image_link></item>
     </channel></rss>`
 
-  expect(await importFeed(workspaceId, { xml, url: 'https://127.0.0.1' })).toEqual({ saved: 1, skipped: 1 })
+  expect(await importFeed(shop, { xml, url: 'https://127.0.0.1' })).toEqual({ saved: 1, skipped: 1 })
   const [card] = cards.list(workspaceId)
   expect(card).toMatchObject({ name: 'Kupa & tabak seti', sku: 'K1', priceTl: 249.9, stockCount: 0 })
   expect([card?.photo, card?.storeUrl]).toEqual(['https://magazam.example/k.jpg?a=1&b=2', undefined])
@@ -48,10 +50,11 @@ test.each([
   ['1250.000', '1.250,50', 1250],
   ['12,000', '1250,000', 12],
 ])('a price of %s beside one of %s', async (price, other, priceTl) => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const priced = (amount: string) =>
     product(`Ürün ${amount}`).replace('</urun>', `<fiyat>${amount}</fiyat></urun>`)
-  await importFeed(workspaceId, { xml: `<r>${priced(price)}${priced(other)}</r>`, url: '' })
+  await importFeed(shop, { xml: `<r>${priced(price)}${priced(other)}</r>`, url: '' })
   expect(cards.list(workspaceId)[0]).toMatchObject({ priceTl })
 })
 
@@ -90,7 +93,8 @@ test('a Ticimax feed holds photo, price and stock in parts of their own, and its
 })
 
 test('the colours of a model that bear one code are cards of their own, also when the feed comes again', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const colour = (name: string, stock: number) =>
     `<Secenek><StokAdedi>${stock}</StokAdedi><Ozellik Tanim="Renk" Deger="${name}"/></Secenek>`
   const sizes = [colour('Siyah', 3), colour('Beyaz', 0), colour('Siyah', 4)].join('')
@@ -98,7 +102,7 @@ test('the colours of a model that bear one code are cards of their own, also whe
     '</urun>',
     `<StokKodu>GML</StokKodu><UrunSecenek>${sizes}</UrunSecenek></urun>`,
   )
-  for (let time = 0; time < 2; time++) await importFeed(workspaceId, { xml, url: '' })
+  for (let time = 0; time < 2; time++) await importFeed(shop, { xml, url: '' })
   expect(cards.list(workspaceId).map(({ color, stockCount }) => [color, stockCount])).toEqual([
     ['Siyah', 7],
     ['Beyaz', 0],
@@ -106,13 +110,14 @@ test('the colours of a model that bear one code are cards of their own, also whe
 })
 
 test('an IdeaSoft feed is read, and a price that is not in lira is left out and counted', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const item = (code: string, price: string, currency: string) =>
     `<item><id>${price}</id><stockCode>${code}</stockCode><label>Filtre ${code}</label>
       <buyingPrice>90.0000</buyingPrice><price1>${price}</price1><currencyAbbr>${currency}</currencyAbbr>
       <stockAmount>12.00</stockAmount><picture1Path>${photo(code)}</picture1Path></item>`
   const xml = `<root>${item('F1', '249.9000', 'TL')}${item('F2', '49.900', 'USD')}</root>`
-  expect(await importFeed(workspaceId, { xml, url: '' })).toEqual({ saved: 2, skipped: 0, otherCurrency: 1 })
+  expect(await importFeed(shop, { xml, url: '' })).toEqual({ saved: 2, skipped: 0, otherCurrency: 1 })
   expect(cards.list(workspaceId)).toMatchObject([
     { name: 'Filtre F1', sku: 'F1', photo: photo('F1'), priceTl: 249.9, stockCount: 12 },
     { name: 'Filtre F2', hasPrice: false, stockCount: 12 },
@@ -120,12 +125,13 @@ test('an IdeaSoft feed is read, and a price that is not in lira is left out and 
 })
 
 test('a price without VAT is told with it, and none where the rate is not known', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const priced = (name: string, more: string) =>
     product(name).replace('</urun>', `<KDVDahil>false</KDVDahil>${more}</urun>`)
   const xml = `<r>${priced('Kupa', '<fiyat>2291,67</fiyat><KdvOrani>20</KdvOrani>')}
     ${priced('Kase', '<fiyat>100,00</fiyat>')}${priced('Vazo', '<fiyat>0,00</fiyat><KdvOrani>20</KdvOrani>')}</r>`
-  expect(await importFeed(workspaceId, { xml, url: '' })).toEqual({
+  expect(await importFeed(shop, { xml, url: '' })).toEqual({
     saved: 3,
     skipped: 0,
     withoutVat: 1,
@@ -135,7 +141,8 @@ test('a price without VAT is told with it, and none where the rate is not known'
 })
 
 test('the sizes of a Google feed are one card, also when the first has left the feed', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const item = (id: string, title: string, availability: string, more = '') =>
     `<item><g:id>${id}</g:id><title>${title}</title><g:price>${id.length}00.00 TRY</g:price>
       <g:availability>${availability}</g:availability><g:image_link>${photo(id)}</g:image_link>
@@ -149,7 +156,7 @@ test('the sizes of a Google feed are one card, also when the first has left the 
   const shirts = ['TS', 'TM'].map((id) => item(id, 'Tişört', 'out of stock'))
   const rings = ['R1', 'R2'].map((id) => item(id, 'Yüzük', 'in stock').replace(/<g:size>.*<.g:size>/, ''))
   const read = (items: string[]) =>
-    importFeed(workspaceId, { xml: `<rss xmlns:g="g">${items.join('')}</rss>`, url: '' })
+    importFeed(shop, { xml: `<rss xmlns:g="g">${items.join('')}</rss>`, url: '' })
 
   // An earlier release made a card of each size.
   saveCards(workspaceId, [
@@ -175,9 +182,10 @@ test('the sizes of a Google feed are one card, also when the first has left the 
 })
 
 test('no entity is expanded, and no file read', async () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const entities = '<!ENTITY a "ha"><!ENTITY b "&a;&a;"><!ENTITY file SYSTEM "file:///etc/passwd">'
-  await importFeed(workspaceId, { xml: `<!DOCTYPE r [${entities}]><r>${product('&b; &file;')}</r>`, url: '' })
+  await importFeed(shop, { xml: `<!DOCTYPE r [${entities}]><r>${product('&b; &file;')}</r>`, url: '' })
   expect(cards.list(workspaceId)).toMatchObject([{ name: '&b; &file;' }])
 })
 
@@ -194,8 +202,9 @@ test.each([
   ['this machine by its other number', { url: 'https://[::1]/feed.xml' }, 'herkese açık'],
   ['another page of the sandbox', { url: `${originOf('sandbox')}/stores` }, 'herkese açık'],
 ])('%s is refused, and the last run says so', async (_case, source, reason) => {
-  const { workspaceId } = makeActor()
-  await expect(importFeed(workspaceId, { xml: '', url: '', ...source })).rejects.toThrow(reason)
+  const shop = makeActor()
+  const { workspaceId } = shop
+  await expect(importFeed(shop, { xml: '', url: '', ...source })).rejects.toThrow(reason)
   expect(cards.count(workspaceId)).toBe(0)
   expect(lastRun(workspaceId, 'xml_feed')?.error?.tr).toContain(reason)
 })

@@ -6,12 +6,13 @@ import { fetchOutside } from '#service/http/fetch-outside.ts'
 import { readInThread } from '#service/in-thread.ts'
 import { isSampleFeed, SAMPLE_FEED } from '#service/sandbox/sample-feed.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import type { Person } from '#service/team/rights.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES } from '#shopdesk/products/import-file.ts'
 import type { FeedImport, FeedSource } from '#shopdesk/stores/store.ts'
 import type { Source } from './card-sources.ts'
 import { importList } from './cards.ts'
 import type { FeedProduct } from './read-feed.ts'
+import { waitFor } from './shown-cards.ts'
 
 const TIMEOUT_MS = 20_000
 
@@ -46,7 +47,8 @@ function sourceOfFeed([first]: FeedProduct[]): Source | undefined {
 }
 
 /** Pasted text goes before an address. */
-export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSource): Promise<FeedImport> {
+export async function importFeed(person: Person, { xml, url }: FeedSource): Promise<FeedImport> {
+  const { workspaceId } = person
   requireSwitchedOn('feature_auto_draft_webhook')
   try {
     const feed = xml.trim() || (await fetchFeed(url.trim()))
@@ -58,7 +60,8 @@ export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSou
     )
     const withPhoto = products.filter(({ input }) => input.photo)
     const inputs = withPhoto.map(({ input }) => input)
-    const saved = (await importList(workspaceId, 'list', inputs, sourceOfFeed(withPhoto))).length
+    const by = { source: sourceOfFeed(withPhoto), waitsFor: waitFor(person) }
+    const saved = (await importList(workspaceId, 'list', inputs, by)).length
     const unpriced = Map.groupBy(
       withPhoto.flatMap((product) => product.unpriced ?? []),
       (why) => why,

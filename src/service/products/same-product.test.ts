@@ -33,7 +33,7 @@ const products = (...texts: string[]): CardInput[] =>
   })
 
 const read = (workspaceId: Workspace, [source, inputs]: Lists[number]) =>
-  importCards(workspaceId, source.startsWith('store') ? 'store' : 'list', inputs, source)
+  importCards(workspaceId, source.startsWith('store') ? 'store' : 'list', inputs, { source })
 
 const cardsOf = (workspaceId: Workspace) => listCards(workspaceId).map(cardLabel).toSorted()
 

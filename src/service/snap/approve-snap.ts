@@ -18,9 +18,10 @@ import { adDraftPath } from '#service/family/ad-draft.ts'
 import { bestHoursOf } from '#service/posts/best-hours.ts'
 import { addDraft, findDraft } from '#service/posts/drafts.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
-import { requireDetails, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { findPost, requireDetails, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { saveCards } from '#service/products/cards.ts'
+import { waitFor } from '#service/products/shown-cards.ts'
 import { digestOf } from '#service/secrets.ts'
 import { transaction } from '#service/store/store.ts'
 import { materialFor } from '#service/words/writing.ts'
@@ -47,9 +48,12 @@ function priceText(price: string, locale: Locale): string {
   return amount === undefined ? price.trim() : formatMoney(amount, locale)
 }
 
-async function saveAsCard({ workspaceId }: Actor, { image, draft }: SnapApproval) {
+async function saveAsCard(actor: Actor, { image, draft }: SnapApproval, postId: string | undefined) {
+  const { workspaceId } = actor
   const priceTl = requireFact('priceTl', draft.price)
-  saveCards(workspaceId, [{ name: draft.name, priceTl, photo: await keepCardPhoto(workspaceId, image) }])
+  const photo = await keepCardPhoto(workspaceId, image)
+  const post = postId ? findPost(workspaceId, postId) : undefined
+  saveCards(workspaceId, [{ name: draft.name, priceTl, photo }], { waitsFor: waitFor(actor, post) })
   return { state: 'saved' } as const
 }
 
@@ -126,9 +130,11 @@ export async function approveSnap(
     state: 'error',
     message: asRefusal(error).sentence[locale],
   })
+  const pelora = want.pelora ? await saveAsDraft(actor, approval, now).catch(failed) : undefined
+  const postId = pelora?.state === 'draft' ? pelora.postId : undefined
   return {
-    ...(want.tarvik && { tarvik: await saveAsCard(actor, approval).catch(failed) }),
-    ...(want.pelora && { pelora: await saveAsDraft(actor, approval, now).catch(failed) }),
+    ...(want.tarvik && { tarvik: await saveAsCard(actor, approval, postId).catch(failed) }),
+    ...(pelora && { pelora }),
     ...(want.ads && { ads: { state: 'handoff', url: adDraftPath({ signal: draft.name }, locale) } }),
     ...(want.whatsapp && { whatsapp: whatsappLink(draft, locale) }),
   }

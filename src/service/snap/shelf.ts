@@ -8,9 +8,11 @@ import {
 } from '#composer/shelf/shelf-item.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import type { Actor } from '#service/accounts/actor.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { type CardInput, cards, importCards } from '#service/products/cards.ts'
+import { waitFor } from '#service/products/shown-cards.ts'
 import type { Writing } from '#service/words/writing.ts'
 import { ask, BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import { LANGUAGES } from '#service/writer/prompts.ts'
@@ -91,10 +93,8 @@ function cardNameOf({ name, size }: ShelfProduct, items: ShelfProduct[]): string
 }
 
 /** A product whose price cannot be read is left out and named, and the others are saved. */
-export async function saveShelf(
-  { workspaceId, locale }: Writing,
-  items: ShelfProduct[],
-): Promise<{ message: string }> {
+export async function saveShelf(actor: Actor, items: ShelfProduct[]): Promise<{ message: string }> {
+  const { workspaceId, locale } = actor
   const named = items.filter(({ name }) => name.trim())
   if (named.length === 0) throw new Refusal(NONE_NAMED)
   const unreadable = named.filter(({ price }) => price.trim() && readFact('priceTl', price) === undefined)
@@ -108,6 +108,7 @@ export async function saveShelf(
     const facts = { color: color.trim() || undefined, priceTl: readFact('priceTl', price) }
     inputs.push({ name: cardNameOf(item, named), ...facts, photo: await keepCardPhoto(workspaceId, photo) })
   }
-  const saved = TEXTS[locale].saved(importCards(workspaceId, 'list', inputs).length)
+  const cardsSaved = importCards(workspaceId, 'list', inputs, { waitsFor: waitFor(actor) })
+  const saved = TEXTS[locale].saved(cardsSaved.length)
   return { message: unreadable.length > 0 ? `${saved} ${leftOut(locale)}` : saved }
 }

@@ -4,6 +4,7 @@ import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { sourceOfStore } from '#service/products/card-sources.ts'
 import { findCardByName, findCardBySku, importList, saveCards } from '#service/products/cards.ts'
 import { commonPrice } from '#service/products/join-rows.ts'
+import { waitFor } from '#service/products/shown-cards.ts'
 import {
   findStoreProduct,
   putStoreProduct,
@@ -12,7 +13,7 @@ import {
 } from '#service/sandbox/store-products.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { requireRight } from '#service/team/rights.ts'
+import { type Person, requireRight } from '#service/team/rights.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
@@ -103,7 +104,8 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
   return { ok: true, title: product.title }
 }
 
-export async function importProducts(workspaceId: WorkspaceId, id: string): Promise<{ saved: number }> {
+export async function importProducts(person: Person, id: string): Promise<{ saved: number }> {
+  const { workspaceId } = person
   const shop = storeThatCan('importApi', workspaceId, id)
   const inputs = storeProductsOf(shop).map(async ({ title, sku, price, stock, photo = '' }) => ({
     name: title,
@@ -112,6 +114,7 @@ export async function importProducts(workspaceId: WorkspaceId, id: string): Prom
     stockCount: stock,
     photo: await keepCardPhoto(workspaceId, photo),
   }))
-  const source = sourceOfStore(shop.store)
-  return { saved: (await importList(workspaceId, 'store', await Promise.all(inputs), source)).length }
+  const products = await Promise.all(inputs)
+  const by = { source: sourceOfStore(shop.store), waitsFor: waitFor(person) }
+  return { saved: (await importList(workspaceId, 'store', products, by)).length }
 }

@@ -61,8 +61,8 @@ test('a product is written once, imported once, and its card follows a new price
   expect(written).toMatchObject([{ title: 'KUPA', stock: 4 }])
   expect(written[0]).not.toHaveProperty('price')
 
-  await importProducts(shop.workspaceId, connectionId)
-  expect(await importProducts(shop.workspaceId, connectionId)).toEqual({ saved: 4 })
+  await importProducts(shop, connectionId)
+  expect(await importProducts(shop, connectionId)).toEqual({ saved: 4 })
   const { sku } = written[0]!
   sendStockPrice(shop, { connectionId, sku, price: '1.250,50 TL' })
 
@@ -84,7 +84,7 @@ test.each([{ color: 'Beyaz' }, { sku: 'KUPA-1' }])(
     const connectionId = (await makeStore(shop, 'woocommerce')).store.id
     saveCards(shop.workspaceId, [{ name: 'Kupa', ...facts }])
     await writeProduct(shop, { ...MUG, connectionId, stock: 4 })
-    await importProducts(shop.workspaceId, connectionId)
+    await importProducts(shop, connectionId)
     expect(cards.list(shop.workspaceId, { where: { name: 'Kupa' } })).toMatchObject([
       { ...facts, stockCount: 4 },
     ])
@@ -110,7 +110,7 @@ test('what a platform cannot do, an unknown SKU and a price that is none are ref
   await expect(writeProduct(shop, { ...MUG, connectionId: own, price: 'ucuz' })).rejects.toThrow(
     'Fiyat bir sayı',
   )
-  await expect(importProducts(shop.workspaceId, own)).rejects.toThrow('içe aktarılamaz')
+  await expect(importProducts(shop, own)).rejects.toThrow('içe aktarılamaz')
   expect(() => sendStockPrice(shop, { connectionId: own, sku: 'BAL-1', stock: 1 })).toThrow('SKU ile')
   expect(() => sendStockPrice(shop, { connectionId: market, sku: 'YOK', stock: 1 })).toThrow(
     '“YOK” kodlu ürün yok',
@@ -119,13 +119,13 @@ test('what a platform cannot do, an unknown SKU and a price that is none are ref
 
 test('a stock that a store counts is no list’s to change', async () => {
   const shop = makeActor()
-  await importProducts(shop.workspaceId, (await makeStore(shop, 'woocommerce')).store.id)
+  await importProducts(shop, (await makeStore(shop, 'woocommerce')).store.id)
   const list = 'ad;foto;fiyat;stok\nKestane balı;https://example.com/bal.jpg;1300;50'
-  const { notes } = await importCsv(shop.workspaceId, list)
+  const { notes } = await importCsv(shop, list)
   expect(notes).toContainEqual({ about: 'countedByStore', names: ['Kestane balı'] })
   const xml = `<urun><title>Kestane balı</title><sku>BAL-1</sku><resim>https://example.com/bal.jpg</resim>
     <fiyat>1350</fiyat><stok>60</stok></urun>`
-  await importFeed(shop.workspaceId, { xml, url: '' })
+  await importFeed(shop, { xml, url: '' })
   expect(findCardByName(shop.workspaceId, 'Kestane balı')).toMatchObject({ priceTl: 1350, stockCount: 7 })
 })
 
@@ -135,7 +135,7 @@ test('a stock that no store counts any more is not told, and what has sold out s
   const [connectionId, otherId] = stores.map(({ store }) => store.id)
   await writeProduct(shop, { ...MUG, connectionId: connectionId!, stock: 0 })
   await writeProduct(shop, { ...MUG, title: 'Bakır cezve', connectionId: connectionId!, stock: 5 })
-  await importProducts(shop.workspaceId, connectionId!)
+  await importProducts(shop, connectionId!)
   saveCards(shop.workspaceId, [{ name: 'Sepet', stockCount: 2 }])
   const stocks = () =>
     Object.fromEntries(
@@ -159,18 +159,19 @@ test('a member imports but neither connects nor removes, and another shop reache
   expect(() => removeStore(member, id)).toThrow('yalnızca işletme sahibi')
   await expect(writeProduct(other, { ...MUG, connectionId: id })).rejects.toThrow('bulunamadı')
   removeStore(other, id)
-  expect(await importProducts(member.workspaceId, id)).toEqual({ saved: 3 })
+  expect(await importProducts(member, id)).toEqual({ saved: 3 })
 })
 
 test('a card’s store link is https, its own shop’s, and can be removed', () => {
-  const { workspaceId } = makeActor()
+  const shop = makeActor()
+  const { workspaceId } = shop
   const { id } = saveCards(workspaceId, [{ name: 'Kupa' }])[0]!
   const link = 'https://magazam.example/kupa'
 
-  expect(() => saveStoreUrl(workspaceId, id, 'javascript:alert(1)')).toThrow('https://')
-  expect(() => saveStoreUrl(makeActor().workspaceId, id, link)).toThrow('bulunamadı')
-  saveStoreUrl(workspaceId, id, link)
+  expect(() => saveStoreUrl(shop, id, 'javascript:alert(1)')).toThrow('https://')
+  expect(() => saveStoreUrl(makeActor(), id, link)).toThrow('bulunamadı')
+  saveStoreUrl(shop, id, link)
   expect(cards.get(workspaceId, id)?.storeUrl).toBe(link)
-  saveStoreUrl(workspaceId, id, '')
+  saveStoreUrl(shop, id, '')
   expect(cards.get(workspaceId, id)?.storeUrl).toBeUndefined()
 })

@@ -5,6 +5,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { isApproved, isLiveOn, isPublished, livePlatforms, targetsOf, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { listPosts, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { showCardsOf } from '#service/products/shown-cards.ts'
 import { submissionOf } from '#service/publishing/submission.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
@@ -66,6 +67,7 @@ function release(person: Person, post: Post, ticked: PlatformId[]): void {
   const { workspaceId } = person
   const others = targetsOf(post).filter((platform) => !ticked.includes(platform))
   if (!isLiveOn(post, others)) return
+  showCardsOf(workspaceId, post.id)
   if (!may(person, 'manage')) {
     if (post.approval !== 'approved') updatePost(workspaceId, post.id, { approval: null })
     return

@@ -5,6 +5,7 @@ import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/rev
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { showCardsOf } from '#service/products/shown-cards.ts'
 import { dropPlan, requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
@@ -39,6 +40,7 @@ function approvePost(workspaceId: WorkspaceId, post: Post, chosen?: PlatformId[]
   const targets = chosen ? [...new Set([...chosen, ...livePlatforms(post)])] : post.targets
   const approved = updatePost(workspaceId, post.id, { approval: 'approved', status, targets })
   if (chosen && status === 'scheduled') requireFitsPlan(workspaceId, approved)
+  showCardsOf(workspaceId, post.id)
   tellOfApproval(status === 'scheduled' ? 'approved' : 'mayBeShared', workspaceId, post)
 }
 

@@ -8,6 +8,7 @@ import { addDraft } from '#service/posts/drafts.ts'
 import { dropCardPhoto, keepCardPhoto } from '#service/products/card-photo.ts'
 import { cards, saveCards } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
+import { waitFor } from '#service/products/shown-cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { type FullPlan, makePlan } from './make-plan.ts'
@@ -64,7 +65,8 @@ function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: st
   const { id, plan, productName: name, times, noteDay } = stored
   if (step === 'tarvik') {
     const id = cardOf(workspaceId, stored)?.id
-    saveCards(workspaceId, [{ id, name, discountPercent: plan.tarvik?.discountPercent }])
+    const input = { id, name, discountPercent: plan.tarvik?.discountPercent }
+    saveCards(workspaceId, [input], { waitsFor: waitFor(actor) })
   }
   if (step === 'share') {
     plan.shares.forEach(({ caption }, place) =>

@@ -21,6 +21,7 @@ export const isLongList = (cards: ProductCard[]) => cards.length > MOST_CARDS
 
 const TEXTS = defineTexts({
   tr: {
+    waiting: 'Onay bekliyor',
     states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Stok takibi yok' },
     empty: 'Ürün yok',
     emptyBody: 'Katalog bağla veya ürün fotoğrafı ekle.',
@@ -29,6 +30,7 @@ const TEXTS = defineTexts({
     addPhoto: 'Fotoğraf ekle',
   },
   en: {
+    waiting: 'Waiting for approval',
     states: { in: 'In stock', low: 'Low', out: 'Sold out', none: 'Stock not tracked' },
     empty: 'No products',
     emptyBody: 'Connect a catalog or add a product photo.',
@@ -88,6 +90,11 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
             <span translate="no" className="min-w-0 flex-[1_1_5rem] text-name wrap-anywhere">
               <BreakableName>{cardLabel(card)}</BreakableName>
             </span>{' '}
+            {card.isWaiting && (
+              <State pill tone="turn">
+                {texts.waiting}
+              </State>
+            )}
             <State pill tone={TONES[stockState(card)]}>
               {texts.states[stockState(card)]}
             </State>

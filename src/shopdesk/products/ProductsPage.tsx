@@ -17,6 +17,7 @@ import { SOLD_OUT, stockState } from './product-card.ts'
 import { isLongList, ProductList } from './ProductList.tsx'
 import { productCardsQuery } from './queries.ts'
 import { ShareProductBar } from './ShareProductBar.tsx'
+import { WaitingCards } from './WaitingCards.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -84,12 +85,15 @@ export function ProductsPage() {
       </div>
       <Loaded query={cards} failed={texts.failed} waiting={<RowsSkeleton />}>
         {(all) => (
-          <ProductList
-            cards={filter === 'all' ? all : all.filter((card) => stockState(card) === filter)}
-            selectedId={selectedId}
-            onSelect={setSelectedId}
-            isFirst={all.length === 0}
-          />
+          <>
+            <WaitingCards cards={all} />
+            <ProductList
+              cards={filter === 'all' ? all : all.filter((card) => stockState(card) === filter)}
+              selectedId={selectedId}
+              onSelect={setSelectedId}
+              isFirst={all.length === 0}
+            />
+          </>
         )}
       </Loaded>
     </div>

@@ -7,6 +7,7 @@ import { listCards, sortByName } from '#service/products/cards.ts'
 import { saveCard } from '#service/products/edit-cards.ts'
 import { importCsv } from '#service/products/import-csv.ts'
 import { newCard } from '#service/products/inputs.ts'
+import { showCards } from '#service/products/shown-cards.ts'
 import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 
 export const listProductCards = createServerFn({ method: 'GET' })
@@ -18,11 +19,16 @@ export const listProductCards = createServerFn({ method: 'GET' })
 export const saveProductCard = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(newCard))
-  .handler(({ context, data }) => saveCard(context.actor.workspaceId, data))
+  .handler(({ context, data }) => saveCard(context.actor, data))
+
+export const showProductCards = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ cardIds: z.array(z.string()) })))
+  .handler(({ context, data }) => showCards(context.actor, data.cardIds))
 
 export const importProductCardsCsv = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ csv: z.string() })))
-  .handler(({ context, data }) => importCsv(context.actor.workspaceId, data.csv, context.actor.locale))
+  .handler(({ context, data }) => importCsv(context.actor, data.csv))
 
 export const takeFiles = [saveProductCard, importProductCardsCsv]

@@ -11,6 +11,8 @@ export interface ProductCard {
   thumbnail?: string
   /** The connected store that counts its stock. Only the local service says this. */
   stockKeptBy?: string
+  /** Customers don't see it, or its new photo, before the owner has approved it. Only the local service says this. */
+  isWaiting?: boolean
   hasPrice: boolean
   priceTl: number | null
   hasDiscount: boolean
@@ -47,7 +49,10 @@ const FACT_FLAGS = {
 export type Fact = keyof typeof FACT_FLAGS
 export const FACTS = Object.keys(FACT_FLAGS) as Fact[]
 
-export type FlaggedFacts = Omit<ProductCard, 'id' | 'name' | 'photo' | 'thumbnail' | 'stockKeptBy'>
+export type FlaggedFacts = Omit<
+  ProductCard,
+  'id' | 'name' | 'photo' | 'thumbnail' | 'stockKeptBy' | 'isWaiting'
+>
 
 /** The facts without their flags: one that is off is missing, one that is on but empty is null. */
 export type CardFacts = Partial<Pick<ProductCard, Fact>>

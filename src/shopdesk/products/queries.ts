@@ -3,7 +3,7 @@ import { retryIfLost } from '#core/data/lost-answer.ts'
 import { listOf } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'
-import { importProductCardsCsv, listProductCards, saveProductCard } from './operations.ts'
+import { importProductCardsCsv, listProductCards, saveProductCard, showProductCards } from './operations.ts'
 import {
   type CardFacts,
   type Fact,
@@ -57,6 +57,13 @@ export const changeCardMutation = () =>
       const all = withFlags({ ...factsOf(card), ...facts })
       return saveProductCard({ data: { changes, name, photo, ...all, saveCard: true } })
     },
+    meta: { changes: ['products'] },
+    retry: retryIfLost,
+  })
+
+export const showCardsMutation = () =>
+  mutationOptions({
+    mutationFn: (cards: ProductCard[]) => showProductCards({ data: { cardIds: cards.map(({ id }) => id) } }),
     meta: { changes: ['products'] },
     retry: retryIfLost,
   })

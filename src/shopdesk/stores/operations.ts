@@ -28,15 +28,13 @@ export const importStoreProducts = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(input.id))
   .handler(({ context: { actor }, data }) =>
-    orErrorText(actor.locale, () => calls.importProducts(actor.workspaceId, data)),
+    orErrorText(actor.locale, () => calls.importProducts(actor, data)),
   )
 
 export const importProductFeed = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ xml: z.string(), url: input.address })))
-  .handler(({ context: { actor }, data }) =>
-    orErrorText(actor.locale, () => importFeed(actor.workspaceId, data)),
-  )
+  .handler(({ context: { actor }, data }) => orErrorText(actor.locale, () => importFeed(actor, data)))
 
 export const writeProductToStore = createServerFn({ method: 'POST' })
   .middleware([signedIn])
@@ -58,7 +56,7 @@ export const saveCardStoreUrl = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ cardId: input.id, storeUrl: input.address })))
   .handler(({ context: { actor }, data }) =>
-    orErrorText(actor.locale, () => saveStoreUrl(actor.workspaceId, data.cardId, data.storeUrl)),
+    orErrorText(actor.locale, () => saveStoreUrl(actor, data.cardId, data.storeUrl)),
   )
 
 export const takeFiles = [importProductFeed, writeProductToStore]

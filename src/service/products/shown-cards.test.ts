@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest'
+import type { Actor } from '#service/accounts/actor.ts'
+import { updateBioSettings } from '#service/bio/bio-settings.ts'
+import { findShownPhoto, readPublicPage } from '#service/bio/public-page.ts'
+import { listOrderLinks } from '#service/inbox/order-links.ts'
+import { listedCards } from '#service/merchant/merchant.ts'
+import { deletePost } from '#service/posts/delete-post.ts'
+import { savePostText } from '#service/posts/edit-post.ts'
+import { applyPostAction } from '#service/publishing/post-actions.ts'
+import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
+import { withFlags } from '#shopdesk/products/product-card.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { importCards, listCards, saveCards } from './cards.ts'
+import { saveCard } from './edit-cards.ts'
+import { importCsv } from './import-csv.ts'
+import { showCards } from './shown-cards.ts'
+
+const PHOTO = 'https://example.com/a.jpg'
+const CAKE = 'Ayşe & Mehmet nişan pastası'
+const asCard = (name: string, photo: string) => ({ name, photo, ...withFlags({ priceTl: 2500 }) })
+
+async function makeTeam() {
+  const { shop, post } = await makeShopWithPost({ productName: CAKE })
+  const slug = `firin${post.id.slice(0, 8)}`
+  updateBioSettings(shop, { slug, enabled: true, whatsapp: '0532 111 22 33', locale: 'tr' })
+  switchApprovalRule(shop, true)
+  const cardsOnPage = () => readPublicPage(slug)?.cards ?? []
+  return {
+    shop,
+    member: makeMember(shop, 'approver'),
+    post: { ...post, originalImage: post.processedImage },
+    cardsOnPage,
+    isPhotoOpen: () =>
+      cardsOnPage().every(({ photo }) => findShownPhoto(slug, photo.split('/').at(-1)!) !== undefined),
+    /** Wherever customers meet products. */
+    seen: () => [
+      cardsOnPage().map(({ name }) => name),
+      listedCards(shop.workspaceId).map(({ name }) => name),
+      listOrderLinks(shop.workspaceId).map(({ name }) => name),
+    ],
+  }
+}
+
+const waitingIn = ({ workspaceId }: Actor) => listCards(workspaceId).filter(({ isWaiting }) => isWaiting)
+
+test('a product that a member brings with a post is seen from its first approval on, whatever becomes of the post', async () => {
+  const { shop, member, post, seen, isPhotoOpen } = await makeTeam()
+  await saveCard(member, asCard(CAKE, post.processedImage))
+  applyPostAction(member, { id: post.id, action: 'schedule', scheduledAt: '2099-01-01T10:00:00.000Z' })
+  expect(seen()).toEqual([[], [], []])
+
+  reviewPost(shop, { postId: post.id, approve: true })
+  const shown = [[CAKE], [CAKE], [CAKE]]
+  expect([seen(), isPhotoOpen()]).toEqual([shown, true])
+  savePostText(member, { ...post, caption: 'Başka sözler' })
+  await saveCard(member, asCard(CAKE, post.processedImage))
+  expect(seen()).toEqual(shown)
+  await deletePost(shop, post.id)
+  expect(seen()).toEqual(shown)
+})
+
+test('what a member’s list brings waits until the owner shows it, and what customers knew before stays', async () => {
+  const { shop, member, seen } = await makeTeam()
+  const row = (name: string) => `${name};${PHOTO};90`
+  saveCards(shop.workspaceId, [{ name: 'Simit', photo: PHOTO, priceTl: 20 }])
+  await importCsv(member, ['ad;foto;fiyat', ...['Simit', 'Poğaça', 'Açma'].map(row)].join('\n'))
+  expect(seen()[0]).toEqual(['Simit'])
+
+  const shownThen = waitingIn(shop).map(({ id }) => id)
+  await importCsv(member, `ad;foto;fiyat\n${row('Börek')}`)
+  expect(() => showCards(member, shownThen)).toThrow('işletme sahibi')
+  showCards(shop, shownThen)
+  expect(seen()[0]?.toSorted()).toEqual(['Açma', 'Poğaça', 'Simit'])
+  expect(waitingIn(shop)).toMatchObject([{ name: 'Börek' }])
+  await importCsv(shop, `ad;foto;fiyat\n${row('Börek')}`)
+  expect(waitingIn(shop)).toEqual([])
+})
+
+test('of a known product a member’s new photo waits, and customers go on seeing the earlier one', async () => {
+  const { shop, member, post, cardsOnPage } = await makeTeam()
+  saveCards(shop.workspaceId, [{ name: CAKE, photo: PHOTO }])
+  await saveCard(member, asCard(CAKE, post.processedImage))
+  expect(cardsOnPage()).toMatchObject([{ photo: PHOTO, price: 2500 }])
+  const [card] = listCards(shop.workspaceId)
+  await saveCard(shop, {
+    ...asCard(CAKE, ''),
+    ...withFlags({ stockCount: 3 }),
+    changes: { cardId: card!.id, facts: ['stockCount'] },
+  })
+  expect(cardsOnPage()[0]?.photo).toMatch(/^\/api\/bio\//)
+})
+
+test('without the rule, and from a connected store, products are there at once', () => {
+  const { workspaceId } = makeActor()
+  importCards(workspaceId, 'store', [{ name: 'Kupa', photo: PHOTO }], { source: 'store ikas/kupa' })
+  expect(listCards(workspaceId)).toMatchObject([{ name: 'Kupa', isWaiting: undefined }])
+})

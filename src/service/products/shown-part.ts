@@ -1,0 +1,33 @@
+import type { StoredCard } from './cards.ts'
+import { isHttpsAddress } from './https-address.ts'
+
+type Wait = Pick<StoredCard, 'waitsFor' | 'photoMeanwhile'>
+
+/** Customers see the card as it is. */
+export const SHOWN = { waitsFor: null, photoMeanwhile: undefined } satisfies Wait
+
+/** The one that customers see, which may be none. Undefined where they don't see the card. */
+export const shownPhoto = ({ photo, waitsFor, photoMeanwhile }: StoredCard) =>
+  waitsFor === null ? photo : photoMeanwhile
+
+/**
+ * Of what somebody brings whose posts wait, a new card waits, and of a known one its new photo. What customers see today
+ * they go on seeing. A photo that has an address of its own is public already.
+ */
+export function withWait(
+  card: StoredCard,
+  known: StoredCard | undefined,
+  waitsFor: string | null | undefined,
+): StoredCard {
+  if (waitsFor === undefined) return card
+  if (waitsFor === null) return { ...card, ...SHOWN }
+  if (!known) return { ...card, waitsFor }
+  const isNewPhoto = card.photo !== known.photo && !isHttpsAddress(card.photo)
+  return isNewPhoto ? { ...card, waitsFor, photoMeanwhile: shownPhoto(known) } : card
+}
+
+/** Of two cards that are one product. */
+export function waitOfBoth(card: StoredCard, other: StoredCard): Wait {
+  const waitsFor = card.waitsFor ?? other.waitsFor
+  return waitsFor === null ? SHOWN : { waitsFor, photoMeanwhile: shownPhoto(card) ?? shownPhoto(other) }
+}
