@@ -29,6 +29,13 @@ export const SETTINGS_POPUPS: Record<SettingsPopupId, Popup> = {
     ),
     isWide: true,
   },
+  channels: {
+    title: { tr: 'Kendi kanalların', en: 'Your own channels' },
+    Content: lazyPart<object>(
+      async () => (await import('#connections/channels/OwnChannelsCard.tsx')).OwnChannelsCard,
+    ),
+    isWide: true,
+  },
   business: {
     title: 'settings.rowBusiness',
     Content: lazyPart<object>(async () => (await import('./business/BusinessPopup.tsx')).BusinessPopup),
@@ -144,6 +151,7 @@ export const SETTINGS_HASH_POPUPS = new Map<string, SettingsPopupId>([
   ['ekip', 'team'],
   ['isletme', 'business'],
   ['baglantilar', 'connections'],
+  ['kanallar', 'channels'],
   ['etiket', 'business'],
   ['bio', 'business'],
   ['skor', 'score'],

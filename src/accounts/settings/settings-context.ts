@@ -6,6 +6,7 @@ export type SettingsPopupId =
   | 'tour'
   | 'team'
   | 'connections'
+  | 'channels'
   | 'business'
   | 'preferences'
   | 'theme'

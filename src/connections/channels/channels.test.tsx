@@ -38,7 +38,7 @@ test('where the staff have switched WhatsApp off, the card asks for Telegram alo
 })
 
 test('a saved account whose delivery reports are off says why', async () => {
-  const lists = { contacts: [], posts: [], recent: [] }
+  const lists = { contacts: [], posts: [], answers: [], recent: [] }
   const account = { wabaId: '2077', appId: '', template: '', used: 0, webhookError: 'İzin eksik' }
   vi.mocked(getWhatsAppBroadcast).mockResolvedValue({ ...account, ...lists })
   await showCard('ready')

@@ -18,7 +18,7 @@ function ConsentLine({ optedOut, source, optInAt }: BroadcastContact) {
   )
 }
 
-function RemoveContact({ phone }: { phone: string }) {
+export function RemoveContact({ phone }: { phone: string }) {
   const { send, isPending } = useChange(removeContactMutation(), NOT_COMPLETED)
   return (
     <WorkingButton

@@ -12,6 +12,7 @@ import {
   countActive,
   type WhatsAppBroadcast,
 } from './broadcast.ts'
+import { BroadcastAnswers } from './BroadcastAnswers.tsx'
 import { sendBroadcastMutation } from './queries.ts'
 
 function tellResult({ sent, failed, errors }: BroadcastResult): void {
@@ -27,7 +28,7 @@ interface SendBroadcastProps {
 }
 
 export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps) {
-  const { contacts, posts, template, used, recent } = broadcast
+  const { contacts, posts, template, used, answers, recent } = broadcast
   const count = countActive(contacts)
   const isBarred = useRight('sendDirectly') === 'no'
   const sending = useChange(sendBroadcastMutation(), {
@@ -64,6 +65,7 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
           Yanıt gelmedi; mesajlar gitmiş olabilir. Yeniden gönderirsen yalnızca almayanlara gider.
         </Notice>
       )}
+      <BroadcastAnswers answers={answers} contacts={contacts} mayRemove={!isBarred} />
       {recent.length > 0 && (
         <ul aria-label="Son gönderimler" className="divide-y text-small">
           {recent.map(({ phone, status, error }, place) => (

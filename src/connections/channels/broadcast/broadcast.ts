@@ -45,6 +45,13 @@ export interface WhatsAppTemplate {
   status: string
 }
 
+/** What a customer has written to the shop's number. */
+export interface BroadcastAnswer extends Pick<BroadcastContact, 'phone' | 'name'> {
+  id: string
+  text: string
+  at: string
+}
+
 interface BroadcastSend {
   phone: string
   status: string
@@ -68,6 +75,8 @@ export interface WhatsAppBroadcast extends BusinessAccountInput {
   template: string
   /** Messages of this month. */
   used: number
+  /** Newest first, as all that is sent. */
+  answers: BroadcastAnswer[]
   recent: BroadcastSend[]
 }
 

@@ -3,7 +3,7 @@ import { CHANGES_ELSEWHERE } from '#connections/channels/queries.ts'
 import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { readMobileNumber } from '#core/session/phone.ts'
 import type { Shown } from '#posts/goes-out.ts'
-import type { BusinessAccountInput, ContactInput } from './broadcast.ts'
+import type { BusinessAccountInput, ContactInput, WhatsAppBroadcast } from './broadcast.ts'
 import {
   addBroadcastContact,
   getWhatsAppBroadcast,
@@ -21,11 +21,18 @@ declare module '#core/data/topics.ts' {
   }
 }
 
+const NO_ANSWERS: Partial<WhatsAppBroadcast> = { answers: [] }
+
+/** The hosted server's answer may lack a new field. */
+async function readBroadcast(): Promise<WhatsAppBroadcast> {
+  return { ...NO_ANSWERS, ...(await getWhatsAppBroadcast()) }
+}
+
 export const broadcastQuery = () =>
   queryOptions({
     queryKey: ['wa-broadcast'],
     meta: { shows: ['broadcast', 'posts'] },
-    queryFn: () => getWhatsAppBroadcast(),
+    queryFn: readBroadcast,
     ...CHANGES_ELSEWHERE,
   })
 

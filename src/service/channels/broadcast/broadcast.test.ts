@@ -8,6 +8,7 @@ import {
 } from '#service/channels/own-channels.ts'
 import { readConnectLog } from '#service/connections/connect-log.ts'
 import { disconnect } from '#service/connections/connections.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
 import { updatePost } from '#service/posts/posts.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
@@ -20,8 +21,9 @@ import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { storedIn } from '#tests/kit/stored.ts'
 import { requestTemplate, saveBusinessAccount, selectTemplate } from './account.ts'
+import { hearCustomer } from './answers.ts'
 import { readBroadcast, sendBroadcast } from './broadcast.ts'
-import { addContact, hasConsent, hearCustomer, removeContact } from './contacts.ts'
+import { addContact, hasConsent, removeContact } from './contacts.ts'
 
 const [AYSE, BORA, CEM] = ['905321110001', '905321110002', '905321110003'] as const
 const NUMBER = { phoneNumberId: '1055', token: 'EAAG-very-secret', lang: 'tr' } as const
@@ -115,12 +117,45 @@ test.each([
   ['Dur lütfen 🙏', false],
   ['Lütfen artık durdurun!', false],
   ['stop', false],
+  ['Beni listenizden çıkarın', false],
+  ['NUMARAMI LISTENIZDEN SILER MISINIZ?', false],
+  ['Mesaj almak istemiyorum', false],
+  ['Merhaba, bana bir daha mesaj atmayın yoksa şikayet ederim', false],
+  ['Beni çıkarın, geçen sipariş de gelmedi', false],
+  ['Please don’t text me again', false],
   ['Dur, iki simit ayır', true],
+  ['İstemiyorum, teşekkürler', true],
+  ['Göndermeyin', true],
+  ['Baklavayı listeden çıkarın', true],
+  ['Pastaya mesaj yazmayın', true],
+  ['Beni listeden çıkarmayın', true],
+  ['Telefonumu silin', true],
 ])('whoever writes “%s” stays on the list: %s', (text, stays) => {
   const shop = makeActor()
   add(shop, AYSE)
   hearCustomer(shop.workspaceId, AYSE, text)
   expect(hasConsent(shop.workspaceId, AYSE)).toBe(stays)
+})
+
+test('what customers answer stands there with their names, and the bell rings once until somebody has looked', async () => {
+  const { shop, post } = await makeShopWithList([BORA])
+  addContact(shop, { phone: AYSE, name: 'Ayşe', source: 'dukkan', note: '', confirmed: true })
+  await sendBroadcast(shop, post.id)
+  const bell = () => listNotifications(shop).items.map(({ body }) => body)
+  writeToShop(shop.workspaceId, AYSE, 'İki tepsi ayırır mısınız?')
+  const [first] = listNotifications(shop).items
+  writeToShop(shop.workspaceId, BORA, 'Göndermeyin')
+  expect(listNotifications(shop).items).toMatchObject([{ id: first?.id, body: `+${BORA}: Göndermeyin` }])
+
+  removeContact(shop, BORA)
+  const { answers, recent } = readBroadcast(makeMember(shop))
+  expect(answers).toMatchObject([
+    { phone: BORA, name: '', text: 'Göndermeyin' },
+    { phone: AYSE, name: 'Ayşe', text: 'İki tepsi ayırır mısınız?' },
+  ])
+  expect([recent.map(({ phone }) => phone), bell()]).toEqual([[AYSE], []])
+  writeToShop(shop.workspaceId, AYSE, 'Alo?')
+  expect(bell()).toEqual(['Ayşe: Alo?'])
 })
 
 test('nothing goes without consent, an approved template, an own post and the right', async () => {

@@ -14,6 +14,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { isOffered, readBusinessAccount, requireApprovedTemplate, requireSendablePost } from './account.ts'
+import { readAnswers } from './answers.ts'
 import { hasConsent, listContacts } from './contacts.ts'
 
 /** One post to one number. */
@@ -42,11 +43,15 @@ const REFUSALS = {
 const sends = collection<Send>('broadcast-send', { sortBy: (send) => send.at })
 
 export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast {
+  const contacts = listContacts(workspaceId)
+  // Whoever was taken off the list is not shown here. The record stays, so that nobody gets a post twice.
+  const where = { phone: contacts.map(({ phone }) => phone) }
   const monthBegan = wallToInstant(`${firstOfMonth(turkeyDay(Date.now()))}T00:00`) ?? ''
   return {
     ...readBusinessAccount(workspaceId),
     webhookError: '',
-    contacts: listContacts(workspaceId),
+    contacts,
+    answers: readAnswers(workspaceId),
     posts: listPosts(workspaceId)
       .filter(isOffered)
       .slice(0, OFFERED_POSTS)
@@ -58,7 +63,7 @@ export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast
       })),
     used: sends.count(workspaceId, { from: monthBegan, where: { status: 'delivered' } }),
     recent: sends
-      .list(workspaceId, { limit: RECENT_SENDS })
+      .list(workspaceId, { limit: RECENT_SENDS, where })
       .map(({ phone, status, error }) => ({ phone, status, error: error?.[locale] ?? '' })),
   }
 }

@@ -5,15 +5,10 @@ import {
 } from '#connections/channels/broadcast/broadcast.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { BAD_PHONE_MESSAGE, readMobileNumber } from '#core/session/phone.ts'
-import { plainLetters } from '#locale/letters.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-
-/** "DUR", also as a customer puts it who was asked for one word. In a longer message it may mean anything. */
-const STOP_WORD =
-  /^(?:lutfen |artik )*(?:dur(?:dur)?(?:un(?:uz)?)?|stop)(?: lutfen| artik| please| tesekkurler)*$/
 
 const REFUSALS = {
   noConsent: {
@@ -22,8 +17,8 @@ const REFUSALS = {
   },
   known: { tr: 'Bu numara zaten listede.', en: 'This number is already on the list.' },
   left: {
-    tr: 'Bu kişi DUR yazarak listeden çıktı; yeniden eklenemez.',
-    en: 'This person left the list by writing DUR, and cannot be added again.',
+    tr: 'Bu kişi artık mesaj istemediğini yazdı; yeniden eklenemez.',
+    en: 'This person has written that they want no more messages, and cannot be added again.',
   },
 }
 
@@ -44,6 +39,9 @@ export function listContacts(workspaceId: WorkspaceId): BroadcastContact[] {
 export function hasConsent(workspaceId: WorkspaceId, phone: string): boolean {
   return Boolean(contacts.get(workspaceId, phone)) && !optOuts.get(workspaceId, phone)
 }
+
+export const contactName = (workspaceId: WorkspaceId, phone: string) =>
+  contacts.get(workspaceId, phone)?.name ?? ''
 
 export function addContact(
   actor: Actor,
@@ -67,9 +65,7 @@ export function removeContact(actor: Actor, phone: string): { ok: true } {
   return { ok: true }
 }
 
-/** A customer has written to the shop's number. */
-export function hearCustomer(workspaceId: WorkspaceId, phone: string, text: string): void {
-  const words = plainLetters(text).match(/\p{L}+/gu) ?? []
-  if (STOP_WORD.test(words.join(' ')))
-    optOuts.put(workspaceId, phone, { phone, at: new Date().toISOString() })
+/** For good: what they wrote counts for more than what the shop types. */
+export function leaveList(workspaceId: WorkspaceId, phone: string): void {
+  optOuts.put(workspaceId, phone, { phone, at: new Date().toISOString() })
 }

@@ -1,4 +1,4 @@
-import { hearCustomer } from '#service/channels/broadcast/contacts.ts'
+import { hearCustomer } from '#service/channels/broadcast/answers.ts'
 import { hearChat, type Messenger } from '#service/channels/chat-links.ts'
 import { transaction } from '#service/store/store.ts'
 import { addLine, chatsOn } from './chats.ts'
