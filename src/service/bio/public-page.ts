@@ -8,7 +8,7 @@ import { cards, type StoredCard } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
 import { asShown } from '#service/products/shown-cards.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
-import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, priceToPay, stockState } from '#shopdesk/products/product-card.ts'
 import type { BioPageData } from '#site/bio/bio-page.ts'
 import type { BioSettings, BioSettingsRead } from '#site/bio/bio-settings.ts'
 import { findVisiblePage, readBioSettings } from './bio-settings.ts'
@@ -72,6 +72,7 @@ function pageOf(shop: WorkspaceId, settings: BioSettings): BioPageData {
       photo: addressOf('photo', card.photo),
       price: card.priceTl,
       discount: card.discountPercent ?? 0,
+      ...(priceToPay(card) !== card.priceTl && { sum: priceToPay(card) }),
     })),
   }
 }

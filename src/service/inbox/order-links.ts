@@ -3,7 +3,7 @@ import { sortByName } from '#service/products/cards.ts'
 import { listShownCards } from '#service/products/shown-cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { OrderLink } from '#shopdesk/inbox/order-link.ts'
-import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, priceToPay, stockState } from '#shopdesk/products/product-card.ts'
 
 /** To the card's page in its store, else to the shop's bio page. A card that has neither is left out. */
 export function listOrderLinks(workspaceId: WorkspaceId): OrderLink[] {
@@ -11,9 +11,9 @@ export function listOrderLinks(workspaceId: WorkspaceId): OrderLink[] {
   const all = sortByName(listShownCards(workspaceId).filter((card) => stockState(card) !== 'out'))
   const perName = Map.groupBy(all, ({ name }) => name)
   return all.flatMap((card) => {
-    const { id, priceTl, storeUrl: url = bioPage } = card
+    const { id, storeUrl: url = bioPage } = card
     // Only the colour tells those of one name apart.
     const name = perName.get(card.name)!.length > 1 ? cardLabel(card) : card.name
-    return url ? { id, name, priceTl, url } : []
+    return url ? { id, name, priceTl: priceToPay(card), url } : []
   })
 }

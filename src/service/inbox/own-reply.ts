@@ -4,7 +4,7 @@ import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
-import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isOtherSize } from './asked-size.ts'
 import { piecesOf } from './asked-thing.ts'
 import { isComplaint } from './complaints.ts'
@@ -27,7 +27,7 @@ const TEXTS = defineTexts({
     details: 'Ne olduğunu ve sipariş gününü yazar mısınız?',
     detailsInPrivate: 'Ayrıntıları bize mesajla yazar mısınız?',
     loss: 'başınız sağ olsun.',
-    price: (price: string, off: number | null) => (off ? `${price}, şu anda %${off} indirimli` : price),
+    price: (price: string, off: number | null) => (off ? `${price}, %${off} indirimli` : price),
     inStock: 'şu anda var',
     fewLeft: (count: number) => `var, son ${count} adet`,
     soldOut: 'şu anda tükendi',
@@ -64,7 +64,8 @@ function factsAbout(card: ProductCard, question: string, locale: Locale, knowsSt
   const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question) && knowsStock]
   const stock = stockState(card)
   const facts: string[] = []
-  if (wantsPrice && priceTl) facts.push(texts.price(formatMoney(priceTl, locale), discountPercent))
+  if (wantsPrice && priceTl)
+    facts.push(texts.price(formatMoney(priceToPay(card) ?? priceTl, locale), discountPercent))
   if (stock === 'out' && (wantsPrice || wantsStock)) facts.push(texts.soldOut)
   if (stock === 'low' && wantsStock) facts.push(texts.fewLeft(stockCount ?? 0))
   if (stock === 'in' && wantsStock) facts.push(texts.inStock)

@@ -9,7 +9,7 @@ import { AS_TEXT } from '#service/writer/prompts.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
-import { stockState } from '#shopdesk/products/product-card.ts'
+import { priceToPay, stockState } from '#shopdesk/products/product-card.ts'
 import { isOtherSize } from './asked-size.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { STOCK } from './customer-words.ts'
@@ -38,8 +38,12 @@ const SOLD_OUT = anyOf(
 
 const written = z.object({ text: z.string().trim().max(MAX_REPLY_LENGTH) })
 
-const amountsOf = ({ priceTl, discountPercent }: StoredCard) =>
-  [priceTl && formatMoney(priceTl, 'tr'), discountPercent && `%${discountPercent} discount`].filter(Boolean)
+function amountsOf(card: StoredCard) {
+  const [price, { discountPercent }] = [priceToPay(card), card]
+  const isTakenOff = price !== card.priceTl
+  const discount = discountPercent && `%${discountPercent} discount${isTakenOff ? ', taken off already' : ''}`
+  return [price && formatMoney(price, 'tr'), discount].filter(Boolean)
+}
 
 const lineOf = (card: StoredCard) =>
   [card.name, ...amountsOf(card), STOCK_WORDS[stockState(card)], card.material, card.color, card.storeUrl]

@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import { setImmediate as nextTurn } from 'node:timers/promises'
+import { turkeyDay } from '#locale/dates.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { storesOf } from '#service/stores/stores.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
+import type { DayDiscounts } from '#shopdesk/products/day-discounts.ts'
 import {
   type CardFacts,
   type Fact,
@@ -44,6 +46,7 @@ export interface StoredCard extends ProductCard {
   storePhoto?: string
   /** What the shop itself has typed or taken away. */
   typed?: (Fact | 'storeUrl')[]
+  discountOn: DayDiscounts
   /** A file brought the discount, and may end it. */
   isListDiscount?: boolean
   /** The shop has typed the price. It stays while a source has none that all sizes share. */
@@ -64,7 +67,11 @@ export interface StoredCard extends ProductCard {
 }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
-export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'sizeSkus' | 'storeUrl'> {
+export interface CardInput
+  extends
+    CardFacts,
+    Pick<StoredCard, 'sku' | 'sizeSkus' | 'storeUrl'>,
+    Partial<Pick<StoredCard, 'discountOn'>> {
   /** Of the card, where it is known. */
   id?: string
   name: string
@@ -80,7 +87,7 @@ type Kind = 'list' | 'store'
 
 export const cards = collection<StoredCard>('product-card', {
   sortBy: (card) => card.createdAt,
-  defaults: { waitsFor: null },
+  defaults: { waitsFor: null, discountOn: {} },
 })
 
 /** Newest first. `stores` holds the names of those that count a stock. */
@@ -90,7 +97,12 @@ export function listCards(workspaceId: WorkspaceId, stores = new Map<string, str
     const { sku: _sku, sizeSkus: _skus, formerNames: _names, broughtBy: _by, ...known } = shown
     const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...facts } = known
     const { waitsFor, photoMeanwhile: _meanwhile, ...card } = facts
-    return { ...card, stockKeptBy: keeperOf(stores, stored), isWaiting: waitsFor !== null || undefined }
+    return {
+      ...card,
+      discountOn: comingDiscounts(stored),
+      stockKeptBy: keeperOf(stores, stored),
+      isWaiting: waitsFor !== null || undefined,
+    }
   })
 }
 
@@ -146,6 +158,12 @@ function withCodes(card: StoredCard, input: CardInput, source: Source | undefine
   return { ...codes, broughtBy: { ...card.broughtBy, [source]: knownAs } }
 }
 
+/** Those of past days are over. */
+function comingDiscounts({ discountOn }: StoredCard): DayDiscounts {
+  const today = turkeyDay(Date.now())
+  return Object.fromEntries(Object.entries(discountOn).filter(([day]) => day >= today))
+}
+
 function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard {
   const { photo, thumbnail, storeUrl } = input
   const given = Object.fromEntries(
@@ -158,6 +176,7 @@ function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard 
     ...renamed(card, input, source),
     ...(photo && photo !== card.photo && { photo, thumbnail }),
     ...withCodes(card, input, source),
+    ...(input.discountOn && { discountOn: { ...comingDiscounts(card), ...input.discountOn } }),
     storeUrl: storeUrl || card.storeUrl,
   }
 }
@@ -166,10 +185,12 @@ function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard 
 export function withTyped(
   card: StoredCard,
   changes: CardFacts,
-): Pick<StoredCard, 'typed' | 'isListDiscount' | 'isOwnPrice'> {
+): Pick<StoredCard, 'typed' | 'discountOn' | 'isListDiscount' | 'isOwnPrice'> {
   const changed = (Object.keys(changes) as Fact[]).filter((fact) => changes[fact] !== card[fact])
   return {
     typed: [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])],
+    // The shop's last word counts.
+    discountOn: 'discountPercent' in changes ? {} : card.discountOn,
     isListDiscount: card.isListDiscount && !changed.includes('discountPercent'),
     isOwnPrice: card.isOwnPrice || changed.includes('priceTl'),
   }
@@ -200,6 +221,7 @@ function withOther(card: StoredCard, other: StoredCard): StoredCard {
       storePhoto: other.storePhoto,
     }),
     ...waitOfBoth(card, other),
+    discountOn: { ...other.discountOn, ...card.discountOn },
     storeUrl: typed.includes('storeUrl') ? other.storeUrl : card.storeUrl,
     typed: [...(card.typed ?? []), ...typed],
     formerNames: [...(card.formerNames ?? []), ...names],
@@ -300,6 +322,7 @@ export function saveCards(
       photo: '',
       createdAt,
       waitsFor: null,
+      discountOn: {},
       ...withFlags({}),
     }
     const before = known ?? blank
@@ -307,6 +330,7 @@ export function saveCards(
       ? {
           ...merge(before, leaveOwn(before, input, from, counted), source),
           typed: before.typed,
+          discountOn: before.discountOn,
           isListDiscount: Boolean(input.discountPercent) || before.isListDiscount,
           isOwnPrice: before.isOwnPrice && typeof input.priceTl !== 'number',
           isStorePrice: typeof input.priceTl === 'number' ? from === 'store' : before.isStorePrice,

@@ -1,6 +1,7 @@
 // What customers see of the shop's products: on its page, in Google's feed, in automatic replies and order links. What a
 // member brings while posts wait for the owner waits as well: for the first approval of its post, or for the owner to
 // save or show it. From then on it is there, whatever becomes of the post.
+import { turkeyDay } from '#locale/dates.ts'
 import { hasGoneOut, isApproved, type Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -10,10 +11,13 @@ import { dropCardPhoto } from './card-photo.ts'
 import { cards, type StoredCard } from './cards.ts'
 import { SHOWN, shownPhoto } from './shown-part.ts'
 
-/** The card as customers see it, or none. */
+/** The card as customers see it today, or none. */
 export function asShown(card: StoredCard): StoredCard | [] {
   const photo = shownPhoto(card)
-  return photo === undefined ? [] : { ...card, photo }
+  if (photo === undefined) return []
+  const today = card.discountOn[turkeyDay(Date.now())]
+  const discount = today && { hasDiscount: true, discountPercent: today, isListDiscount: false }
+  return { ...card, photo, ...discount }
 }
 
 export const listShownCards = (workspaceId: WorkspaceId) => cards.list(workspaceId).flatMap(asShown)

@@ -26,9 +26,17 @@ import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { IS_COST, nameToTell, sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
+import { daysText } from '#shopdesk/products/day-discounts.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
-import { isTakenBack, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import {
+  isTakenBack,
+  namesSeveralDiscounts,
+  type Order,
+  readDiscountDays,
+  readOrder,
+  SHARES_MAX,
+} from './read-order.ts'
 import { readDays } from './read-times.ts'
 import { findOffer } from './said-offer.ts'
 import { withSpecialDates } from './special-dates.ts'
@@ -39,6 +47,8 @@ export interface FullPlan {
   plan: VelkoPlan
   productName: string
   cardId?: string
+  /** On which alone its discount holds. */
+  discountDays: string[]
   /** The wished time of each share, as an ISO instant. */
   times: (string | null)[]
   noteDay: string
@@ -54,6 +64,8 @@ const TEXTS = defineTexts({
     oneAtATime: `Bir seferde tek ürün ve tek indirim hazırlayabilirim. Her birini ayrı söyle: ${EXAMPLES.tr}`,
     summary: (name: string, steps: string) => `${name} için hazırladıklarım: ${steps}.`,
     discount: (percent: string) => `${percent} indirim`,
+    only: (days: string) => `yalnız ${days}`,
+    onlyThen: (days: string) => `İndirim yalnız ${days} geçerli`,
     card: 'ürün kartı',
     newCard: 'yeni ürün kartı (fiyatsız)',
     shares: (count: number) => `${count} paylaşım taslağı`,
@@ -66,6 +78,8 @@ const TEXTS = defineTexts({
     oneAtATime: `I can prepare one product and one discount at a time. Tell me each by itself: ${EXAMPLES.en}`,
     summary: (name: string, steps: string) => `Prepared for ${name}: ${steps}.`,
     discount: (percent: string) => `${percent} off`,
+    only: (days: string) => `only on ${days}`,
+    onlyThen: (days: string) => `The discount is only for ${days}`,
     card: 'product card',
     newCard: 'new product card (no price)',
     shares: (count: number) => (count === 1 ? '1 post draft' : `${count} post drafts`),
@@ -174,6 +188,7 @@ function writeShares(
 const noPlan = (summary: string, today: string): FullPlan => ({
   plan: { summary, shares: [] },
   productName: '',
+  discountDays: [],
   times: [],
   noteDay: today,
 })
@@ -220,10 +235,12 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const wantedShares = isOfferAlone && !isTakenBack(said) ? [{}] : order.shares
   const noteDay = note?.day ?? today
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
+  const discountDays = discountPercent ? readDiscountDays(said, today) : []
+  const onlyThen = daysText(discountDays, locale)
 
   const steps = [
     wantsCard && (card ? texts.card : texts.newCard),
-    discount,
+    discount && (onlyThen ? `${discount} (${texts.only(onlyThen)})` : discount),
     wantedShares.length > 0 && texts.shares(wantedShares.length),
     wantsAd && texts.ad,
     note && texts.note(formatDay(noteDay, locale, 'weekday')),
@@ -240,13 +257,14 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     notesOf({ name: productName, ...facts }, locale),
     toldPrice?.words,
     offer?.words !== subject && offer?.words,
+    onlyThen && texts.onlyThen(onlyThen),
   ]
     .filter(Boolean)
     .join('\n')
   const { times, shares } = writeShares(writing, wantedShares, { product: productName, notes }, now)
-  // No card can wait for "cuma günü yüzde 20 indirim yap".
+  // No card can wait for "cumadan itibaren yüzde 20 indirim yap".
   const namesLaterDay = readDays(plainLetters(said), today).some((day) => day > today)
-  const isDayLost = discountPercent && namesLaterDay && shares.length === 0 && !note
+  const isDayLost = discountPercent && !onlyThen && namesLaterDay && shares.length === 0 && !note
   const summary = texts.summary(productName, steps.join(', '))
   const plan: VelkoPlan = {
     summary: isDayLost ? `${summary} ${texts.fromNow}` : summary,
@@ -255,5 +273,5 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     ads: wantsAd ? { name: productName } : undefined,
     radar: note && { title: [productName, discount].filter(Boolean).join(': ') },
   }
-  return { plan, productName, cardId: card?.id, times, noteDay }
+  return { plan, productName, cardId: card?.id, discountDays, times, noteDay }
 }

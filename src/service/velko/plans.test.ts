@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { VELKO_STEPS } from '#composer/velko/velko-plan.ts'
+import { DAY_MS } from '#locale/dates.ts'
 import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { listPlanItems } from '#service/planning/plan-items.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { listCards, saveCards } from '#service/products/cards.ts'
+import { listShownCards } from '#service/products/shown-cards.ts'
+import { priceToPay } from '#shopdesk/products/product-card.ts'
 import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { approveStep, createPlan, openPlan } from './plans.ts'
@@ -155,10 +158,39 @@ test.each([
   expect(plan.shares.map(({ when }) => when)).toEqual(times)
 })
 
-test('a discount for a later day is said to start at once', async () => {
-  const { tell } = await makeBakery()
-  const { plan } = await tell('cuma günü simide yüzde 20 indirim yap')
-  expect(plan.summary).toMatch(/%20 indirim\. İndirim, .+ onayladığın an başlar\.$/)
+test.each([
+  ['Sadece bugün simide yüzde elli indirim yap', '%50 indirim (yalnız 15 Mart Cumartesi)'],
+  ['Susamlı simit sadece bugün yüzde 50', '%50 indirim (yalnız 15 Mart Cumartesi)'],
+  ['cuma günü simide yüzde 20 indirim yap', '%20 indirim (yalnız 21 Mart Cuma)'],
+  ['üç gün boyunca simide %15 indirim', '%15 indirim (yalnız 15 Mart Cumartesi – 17 Mart Pazartesi)'],
+  ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
+  ['yarından itibaren simide %10 indirim yap', '%10 indirim'],
+])('the discount of “%s” is %s', async (order, discount) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.summary).toBe(`Susamlı simit için hazırladıklarım: ürün kartı, ${discount}.`)
+})
+
+test('a discount that was told for some days holds on these alone, and then the card’s earlier one is back', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: SATURDAY })
+  onTestFinished(() => void vi.useRealTimers())
+  const { shop, tell } = await makeBakery()
+  const seenAfter = (days: number) => {
+    vi.setSystemTime(SATURDAY + days * DAY_MS)
+    const simit = listShownCards(shop.workspaceId).find(({ name }) => name === 'Susamlı simit')!
+    return [priceToPay(simit), simit.discountPercent]
+  }
+  for (const order of [
+    'simide yüzde 10 indirim yap',
+    'pazartesi simide yüzde 20 indirim yap',
+    'simide sadece bugün yüzde 50 indirim yap',
+  ])
+    await approveStep(shop, (await tell(order)).id, 'tarvik')
+  expect([0, 1, 2, 3].map(seenAfter)).toEqual([
+    [7.5, 50],
+    [13.5, 10],
+    [12, 20],
+    [13.5, 10],
+  ])
 })
 
 test.each([

@@ -31,7 +31,10 @@ const NO_SUCH_PLAN = {
 }
 const NO_SUCH_STEP = { tr: 'Bu planda böyle bir adım yok.', en: 'This plan has no such step.' }
 
-const plans = collection<StoredPlan>('velko-plan', { sortBy: (plan) => plan.createdAt })
+const plans = collection<StoredPlan>('velko-plan', {
+  sortBy: (plan) => plan.createdAt,
+  defaults: { discountDays: [] },
+})
 
 function requirePlan(workspaceId: WorkspaceId, id: string): StoredPlan {
   const stored = plans.get(workspaceId, id)
@@ -62,11 +65,15 @@ export function openPlan(workspaceId: WorkspaceId, id: string): { plan: VelkoPla
 
 function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: string): void {
   const { workspaceId } = actor
-  const { id, plan, productName: name, times, noteDay } = stored
+  const { id, plan, productName: name, discountDays, times, noteDay } = stored
   if (step === 'tarvik') {
     const id = cardOf(workspaceId, stored)?.id
-    const input = { id, name, discountPercent: plan.tarvik?.discountPercent }
-    saveCards(workspaceId, [input], { waitsFor: waitFor(actor) })
+    const percent = plan.tarvik?.discountPercent
+    const discount =
+      percent && discountDays.length > 0
+        ? { discountOn: Object.fromEntries(discountDays.map((day) => [day, percent])) }
+        : { discountPercent: percent }
+    saveCards(workspaceId, [{ id, name, ...discount }], { waitsFor: waitFor(actor) })
   }
   if (step === 'share') {
     plan.shares.forEach(({ caption }, place) =>

@@ -1,9 +1,19 @@
 import { formatDay } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
-import { replacePlain, withHoursInDigits } from '#service/words/number-words.ts'
+import { replacePlain, withFiguresInDigits, withHoursInDigits } from '#service/words/number-words.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
-import { CLOCK, DAY, DAYTIME, readDays, readTimeOfDay, REFUSED_DAY } from './read-times.ts'
+import {
+  DAY_SPAN,
+  CLOCK,
+  DAY,
+  DAYTIME,
+  ONLY_THEN,
+  readDays,
+  readDaySpan,
+  readTimeOfDay,
+  REFUSED_DAY,
+} from './read-times.ts'
 
 export const SHARES_MAX = 7
 
@@ -96,6 +106,25 @@ export function namesSeveralDiscounts(said: string): boolean {
   return new Set(Array.from(found, ([, percent]) => percent).filter((percent) => percent !== '100')).size > 1
 }
 
+/**
+ * The days on which alone a discount holds; none where it lasts. A day that stands beside "paylaş" is the post's, unless
+ * it is said to be the only one.
+ */
+export function readDiscountDays(said: string, today: string): string[] {
+  const clauses = plainLetters(withFiguresInDigits(replacePlain(said, REFUSED_DAY, () => '')))
+    .split(CLAUSE_END)
+    .flatMap((clause) => clause.split(/(?<=olsun|gecerli) /))
+    .filter((clause) => !REFUSED.test(clause))
+  const isTask = (clause: string) => [SHARE, SHARE_AROUND, NOTE, AD].some((words) => words.test(clause))
+  const ofDiscount = clauses.filter((clause) => DISCOUNT.test(clause) && !isTask(clause))
+  const candidates = [
+    ...clauses.filter((clause) => ONLY_THEN.test(clause)),
+    ...ofDiscount,
+    ...(clauses.some(isTask) ? [] : clauses),
+  ]
+  return candidates.map((clause) => readDaySpan(clause, today)).find((days) => days.length > 0) ?? []
+}
+
 /** Reads plain Turkish whose amounts are in digits. What is said not to be done is left out. */
 export function readOrder(said: string, today: string): Order {
   const wanted = replacePlain(said, REFUSED_DAY, () => '')
@@ -114,10 +143,13 @@ export function readOrder(said: string, today: string): Order {
     .join(', ')
   const daysIn = (...texts: string[]) =>
     texts.map((some) => readDays(some, today)).find((days) => days.length > 0)
-  const discountPercent = readFact('discountPercent', DISCOUNT.exec(about(/indirim|kampanya/).join())?.[1])
+  const discountPercent = readFact(
+    'discountPercent',
+    DISCOUNT.exec(about(/indirim|kampanya/, ONLY_THEN).join())?.[1],
+  )
 
   return {
-    subject: closing?.subject ?? subjectOf(text),
+    subject: closing?.subject ?? subjectOf(discountPercent ? replacePlain(text, DAY_SPAN, () => '') : text),
     wantsCard: discountPercent !== undefined || about(CARD).length > 0,
     discountPercent,
     shares: shares

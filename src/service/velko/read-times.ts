@@ -1,5 +1,14 @@
-import { addDays, formatDay, mondayOf, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
-import { plainLetters } from '#locale/letters.ts'
+import {
+  addDays,
+  daysBetween,
+  firstOfMonth,
+  formatDay,
+  mondayOf,
+  WEEKDAYS,
+  weekdayOf,
+} from '#locale/dates.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import { NUMBER_WORD } from '#service/words/number-words.ts'
 
 const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 const MONTHS = 'ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
@@ -62,6 +71,62 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string): string | undefi
 
 export function readDays(plain: string, today: string): string[] {
   return [...new Set([...plain.matchAll(DAY)].flatMap((found) => dayOf(found, today) ?? []))]
+}
+
+/** As in "sadece bugün", "bugüne özel", "3 gün boyunca", "pazara kadar". */
+export const ONLY_THEN = anyOf(
+  'sadece|yalniz(?:ca)?|ozel|boyunca|kadar|sureyle|surecek|gecerli|(?:bugun|gun|hafta)(?:luk|lugune|lik|ligina)',
+)
+
+/** What tells how long a discount lasts, and is no part of a product's name. */
+export const DAY_SPAN = new RegExp(
+  `(?<!\\p{L})(?:${[
+    `(?:${[...DAY_NAMES, ...Object.keys(DAYS_AHEAD)].join('|')}|\\d{1,2}(?: (?:${MONTHS}))?)'?[dt][ae]n`,
+    `(?:${NUMBER_WORD}|\\d+|tek) (?:gun|hafta)(?:(?:lik|luk|ligin|lugun)\\p{L}*)?`,
+    '(?:bu|tum|butun) (?:hafta|ay)(?! ?sonu)|(?:ay|hafta|yil) sonuna|(?:bu)?gune ozel|bugunlu[kg]\\p{L}*|aksama(?= kadar)',
+    'kadar|boyunca|itibaren|baslayarak|sureyle|gecerli|olsun',
+  ].join('|')})(?!\\p{L})`,
+  'gu',
+)
+
+/** "Yarından sonra" is a day, and "bir gün önce" none that lasts. */
+const NOT_APART = '(?!\\p{L})(?! (?:sonra|once))'
+const FROM = new RegExp(`(?<=\\p{L})'?[dt][ae]n${NOT_APART}`, 'gu')
+const DATES = new RegExp(`(\\d{1,2}) ?(?:[-–]|ile) ?(\\d{1,2} (${MONTHS}))`, 'gu')
+const LENGTH = new RegExp(
+  `(?<![\\d.,])(\\d{1,2}|bir|tek) (gun|hafta)(?:(?:lik|luk|ligin|lugun)\\p{L}*)?${NOT_APART}`,
+  'u',
+)
+
+function daysFrom(first: string, last: string): string[] {
+  const count = Math.min(366, daysBetween(first, last) + 1)
+  // "Cumadan pazara" may be said on a Saturday.
+  return count > 0
+    ? Array.from({ length: count }, (_, ahead) => addDays(first, ahead))
+    : daysFrom(first, addDays(last, 7))
+}
+
+/** Each day that something lasts: "cumadan pazara", "3 gün", "hafta sonu", "ay sonuna kadar". None where no end is told. */
+export function readDaySpan(plain: string, today: string): string[] {
+  const words = plain
+    .replaceAll(FROM, '')
+    .replaceAll(DATES, '$1 $3 $2')
+    .replaceAll(/(?<=bugun)lu[kg]\p{L}*/gu, '')
+  const isUntil = /(?<!\p{L})kadar(?!\p{L})/u.test(words)
+  if (/itibaren|baslayarak/.test(words) && !isUntil) return []
+  const days = readDays(words, today)
+  const [first = today, last = first] = [days[0], days.at(-1)]
+  const [, count, unit] = LENGTH.exec(words) ?? []
+  if (unit) return daysFrom(first, addDays(first, (Number(count) || 1) * (unit === 'gun' ? 1 : 7) - 1))
+  if (/hafta ?sonu/.test(words)) return daysFrom(isUntil ? today : last, addDays(last, 1))
+  const isRange = words !== plain && days.length === 2
+  if (days.length > 0 && (isUntil || isRange)) return daysFrom(days.length > 1 ? first : today, last)
+  if (days.length > 0) return days
+  if (/(?<!\p{L})(?:bu|tum|butun) hafta|hafta boyunca/u.test(words))
+    return daysFrom(today, addDays(mondayOf(today), 6))
+  if (/(?<!\p{L})bu ay|ay (?:sonu|boyunca)/u.test(words))
+    return daysFrom(today, addDays(firstOfMonth(today, 1), -1))
+  return []
 }
 
 /** "Akşam 7" is 19, "gece 12" is 0 and "gece 1" stays 1. */

@@ -14,6 +14,7 @@ import { type CardForm, cardFormOf, changedFacts, firstFault } from './card-form
 import { CARD_WORDS } from './card-words.ts'
 import { CardFactFields } from './CardFactFields.tsx'
 import { CardThumbnail } from './CardThumbnail.tsx'
+import { DayDiscountsLine } from './DayDiscountsLine.tsx'
 import { cardLabel, FACTS, type ProductCard } from './product-card.ts'
 import { changeCardMutation } from './queries.ts'
 
@@ -91,7 +92,12 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
         form={form.values}
         words={CARD_WORDS[locale]}
         onChange={change}
-        aside={(fact, label) => <UnsavedMark form={form} name={fact} label={label} />}
+        aside={(fact, label) => (
+          <>
+            <UnsavedMark form={form} name={fact} label={label} />
+            {fact === 'discountPercent' && <DayDiscountsLine card={card} />}
+          </>
+        )}
       />
     </Dialog>
   )

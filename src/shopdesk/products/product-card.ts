@@ -1,3 +1,5 @@
+import type { DayDiscounts } from './day-discounts.ts'
+
 export const BRAND_VOICES = ['samimi', 'kısa', 'resmi'] as const
 export type BrandVoice = (typeof BRAND_VOICES)[number]
 
@@ -13,6 +15,8 @@ export interface ProductCard {
   stockKeptBy?: string
   /** Customers don't see it, or its new photo, before the owner has approved it. Only the local service says this. */
   isWaiting?: boolean
+  /** Discounts that were told for some days, until these are over. Only the local service says this. */
+  discountOn?: DayDiscounts
   hasPrice: boolean
   priceTl: number | null
   hasDiscount: boolean
@@ -51,7 +55,7 @@ export const FACTS = Object.keys(FACT_FLAGS) as Fact[]
 
 export type FlaggedFacts = Omit<
   ProductCard,
-  'id' | 'name' | 'photo' | 'thumbnail' | 'stockKeptBy' | 'isWaiting'
+  'id' | 'name' | 'photo' | 'thumbnail' | 'stockKeptBy' | 'isWaiting' | 'discountOn'
 >
 
 /** The facts without their flags: one that is off is missing, one that is on but empty is null. */
@@ -77,6 +81,16 @@ export interface NewProductCard extends FlaggedFacts, Pick<ProductCard, 'name' |
 /** Its colour tells a card from others of its name. */
 export const cardLabel = ({ name, color }: { name: string; color?: string | null }) =>
   color ? `${name} (${color})` : name
+
+/** What a customer pays. Where a list brought the discount, its price is often the reduced one already. */
+export function priceToPay({
+  priceTl,
+  discountPercent,
+  isListDiscount,
+}: Pick<ProductCard, 'priceTl' | 'discountPercent'> & { isListDiscount?: boolean }): number | null {
+  if (!priceTl || !discountPercent || isListDiscount) return priceTl
+  return Math.round(priceTl * (100 - discountPercent)) / 100
+}
 
 export const CARD_NAME_MAX = 200
 export const CARD_TEXT_MAX = 1000

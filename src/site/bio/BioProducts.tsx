@@ -12,6 +12,11 @@ const INTEREST = defineTexts({
   en: (name: string) => `Hello, I'm interested in ${name}.`,
 })
 
+const OFF = defineTexts({
+  tr: (percent: number) => `%${percent} indirimli`,
+  en: (percent) => `${percent}% off`,
+})
+
 export function BioProducts({ page, refCode }: { page: BioPageData; refCode: string | null }) {
   const { locale } = useLocale()
   const langOf = shopLang(page)
@@ -46,7 +51,7 @@ export function BioProducts({ page, refCode }: { page: BioPageData; refCode: str
   )
 }
 
-function Product({ name, photo, price, discount, lang }: BioCard & { lang: 'tr' | undefined }) {
+function Product({ name, photo, price, discount, sum, lang }: BioCard & { lang: 'tr' | undefined }) {
   const { locale } = useLocale()
   return (
     <>
@@ -63,11 +68,11 @@ function Product({ name, photo, price, discount, lang }: BioCard & { lang: 'tr' 
       </p>
       {price !== null && (
         <p className="mt-0.5 text-small tabular-nums">
-          {formatMoney(price, locale)}
+          {formatMoney(sum ?? price, locale)}
           {discount ? (
             <>
-              {' · '}
-              <b>%{discount}</b>
+              {sum ? ', ' : ' · '}
+              <b>{sum ? OFF[locale](discount) : `%${discount}`}</b>
             </>
           ) : null}
         </p>

@@ -53,6 +53,16 @@ test('a number that is too short gives no way to order, and a name stays text', 
 })
 
 test.each([
+  ['tr', { sum: 42.5 }, '42,50 TL, %50 indirimli'],
+  ['en', { sum: 42.5 }, '42.50 TL, 50% off'],
+  ['tr', {}, '85 TL · %50'],
+] as const)('the price says what to pay, where that is known (%s, %j)', async (locale, known, price) => {
+  const card = { id: '1', name: 'Kahve', photo: '', price: 85, discount: 50, ...known }
+  const page = await render(<PublicBioPage page={{ ...PAGE, cards: [card] }} />, locale)
+  expect(page.querySelector('li')?.textContent).toBe(`Kahve${price}`)
+})
+
+test.each([
   ['Turkish', ['Kot yama', 'Gömlek yaka', 'Abiye'], ['tr', 'tr', 'tr', 'tr']],
   [
     'English',

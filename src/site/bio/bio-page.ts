@@ -8,6 +8,8 @@ export interface BioCard {
   price: number | null
   /** In percent. */
   discount?: number
+  /** What is paid with the discount. Only the local service says this. */
+  sum?: number | null
 }
 
 /** All that a stranger learns of a shop. What the shop has not filled in is empty. */
