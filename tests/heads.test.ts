@@ -157,6 +157,11 @@ const TELLING_PATHS: [Desk, string, Record<string, string | undefined>][] = [
   ],
   [
     'pelora',
+    '/@tasfirin',
+    { title: 'Taş Fırın | Pelora', manifest: undefined, 'apple-mobile-web-app-title': undefined },
+  ],
+  [
+    'pelora',
     '/login',
     { title: 'Giriş | Pelora — Dovrel Works', robots: 'noindex,follow', canonical: undefined },
   ],

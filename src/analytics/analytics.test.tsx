@@ -36,13 +36,15 @@ test('no address, phone number or odd key is passed on', () => {
 })
 
 test.for([
+  ['tel:+905321112233', undefined, '/@tasfirin'],
   ['mailto:Destek@dovrel.localhost', 'email'],
   ['mailto:nermin@example.com', undefined],
   [' TEL:+905321112233', 'phone'],
   ['https://wa.me/905321112233', 'whatsapp'],
   ['https://wa.me/905321112233?text=Merhaba', undefined],
   ['https://wa.me.example.com/905321112233', undefined],
-])('a click on %s is the lead %s', ([href, method]) => {
+])('a click on %s is the lead %s', ([href, method, path = '/']) => {
+  history.replaceState(null, '', path)
   const footer = document.createElement('footer')
   footer.innerHTML = `<a href="${href}"><b>Yaz</b></a>`
   footer.addEventListener('click', (click) => click.preventDefault())

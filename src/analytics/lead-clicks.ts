@@ -1,4 +1,5 @@
 import { MAKER_DOMAIN } from '#core/config/hosts.ts'
+import { isShopPage } from '#core/config/shop-page.ts'
 import { trackEvent } from './track-event.ts'
 
 const WHATSAPP_CHAT = /^https?:\/\/(wa\.me|api\.whatsapp\.com)\/\+?\d{6}/
@@ -16,7 +17,9 @@ export function trackLeadClicks(root: Document | Element): () => void {
   function count({ target }: Event) {
     const link = target instanceof Element ? target.closest('a[href]') : null
     const method = leadMethodForHref(link?.getAttribute('href') ?? '')
-    if (method) trackEvent('generate_lead', { method, currency: 'TRY', value: 0 })
+    // "Ara" on a shop's page calls the shop.
+    if (method && !isShopPage(location.pathname))
+      trackEvent('generate_lead', { method, currency: 'TRY', value: 0 })
   }
   root.addEventListener('click', count, true)
   return () => root.removeEventListener('click', count, true)

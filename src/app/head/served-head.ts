@@ -3,6 +3,7 @@ import { adNetworkAccountId } from '#ads/ad-config.ts'
 import { currentUrl } from '#core/browser/current-request.ts'
 import { isBuilderHost } from '#core/config/builder.ts'
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
+import { isShopPage } from '#core/config/shop-page.ts'
 import { PRELOADED_FONT_URLS, STYLESHEET_URL } from '#core/ui/assets.ts'
 import { HERO_PHOTO } from '#site/content/hero-photo.ts'
 import { canonicalUrl, hreflangLinks, owningDesk } from '#site/meta/addresses.ts'
@@ -70,9 +71,10 @@ function favicons(desk: Desk): Link[] {
   ]
 }
 
-function homeScreenLinks(desk: Desk): Link[] {
+/** The manifest makes the icon open our landing. Without it a shop's page opens itself, under its own name. */
+function homeScreenLinks(desk: Desk, path = ''): Link[] {
   return [
-    { rel: 'manifest', href: `/manifest${FILE_SUFFIX[desk]}.webmanifest` },
+    ...(isShopPage(path) ? [] : [{ rel: 'manifest', href: `/manifest${FILE_SUFFIX[desk]}.webmanifest` }]),
     { rel: 'apple-touch-icon', href: `/apple-touch-icon${FILE_SUFFIX[desk]}.png` },
   ]
 }
@@ -89,17 +91,21 @@ function notFoundHead({ lang, desk }: ShownPage): Head {
   }
 }
 
+const appMeta = (name: string): Meta[] => [
+  { name: 'mobile-web-app-capable', content: 'yes' },
+  { name: 'apple-mobile-web-app-capable', content: 'yes' },
+  { name: 'apple-mobile-web-app-title', content: name },
+]
+
 function metaOf({ path, lang, desk, isOnOffer }: ShownPage): Meta[] {
   const verification = process.env.GOOGLE_SITE_VERIFICATION?.trim()
   const adAccount = adNetworkAccountId()
   return [
     ...BASICS,
-    { name: 'mobile-web-app-capable', content: 'yes' },
-    { name: 'apple-mobile-web-app-capable', content: 'yes' },
-    { name: 'apple-mobile-web-app-title', content: DESK_NAMES[owningDesk(path, desk)] },
+    ...(isShopPage(path) ? [] : appMeta(DESK_NAMES[owningDesk(path, desk)])),
     { title: siteTitle(path, lang, desk) },
     // A bio page describes itself, and one that is not there has no description.
-    ...(path.startsWith('/@') ? [] : [{ name: 'description', content: siteDescription(path, lang, desk) }]),
+    ...(isShopPage(path) ? [] : [{ name: 'description', content: siteDescription(path, lang, desk) }]),
     // Nobody who searches for the file is led to a page without it.
     { name: 'robots', content: isOnOffer ? robotsFor(path) : 'noindex,follow' },
     ...(isIndexablePath(path) ? buildOgMeta(path, lang, desk) : []),
@@ -121,7 +127,7 @@ function linksOf(page: ShownPage): Link[] {
     ...favicons(desk),
     ...(path === '/' && desk === 'tarvik' ? URGENT_STYLESHEET : [STYLESHEET]),
     ...FONTS,
-    ...homeScreenLinks(desk),
+    ...homeScreenLinks(desk, path),
     ...(isBuilderHost(new URL(currentUrl()).host) ? BUILDER_LINKS : []),
     ...(isIndexablePath(path) ? addressLinks(page) : []),
     ...(['/', '/en'].includes(path) && desk === 'pelora' ? [HERO_PRELOAD] : []),

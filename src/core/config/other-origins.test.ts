@@ -24,12 +24,12 @@ test.for([
   expect(frameAncestorsOf(pageHost).split(' ').includes(parent)).toBe(isAllowed)
 })
 
-test('only our own support widget is ever loaded, and not on the staff’s or the builder’s paths', () => {
+test('only our own support widget is ever loaded, and not on the staff’s or the builder’s paths, or a shop’s page', () => {
   const urlOf = (enabled: unknown, widgetUrl: unknown) =>
     allowedSupportWidgetUrl({ support: { enabled, widgetUrl } })
   expect(urlOf(true, ` ${SUPPORT_WIDGET_URL} `)).toBe(SUPPORT_WIDGET_URL)
   expect(urlOf(true, 'https://stranger.example/support/widget.js')).toBeUndefined()
   expect(urlOf('true', SUPPORT_WIDGET_URL)).toBeUndefined()
-  const paths = ['/Yonetim/panel', '/yonetim_', '/__duda', '/yonetimler', '/']
+  const paths = ['/Yonetim/panel', '/yonetim_', '/__duda', '/@tasfirin', '/yonetimler', '/']
   expect(paths.filter(supportWidgetAllowedOnPath)).toEqual(['/yonetimler', '/'])
 })

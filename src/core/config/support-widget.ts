@@ -1,5 +1,6 @@
 import { ADMIN_CONSOLE_ORIGIN } from './hosts.ts'
 import { isRecord } from './is-record.ts'
+import { isShopPage } from './shop-page.ts'
 
 export const SUPPORT_CONFIG_PATH = '/api/support/config'
 export const SUPPORT_WIDGET_PATH = '/support/widget.js'
@@ -10,9 +11,9 @@ export const SUPPORT_WIDGET_URL = ADMIN_CONSOLE_ORIGIN + SUPPORT_WIDGET_PATH
 export const SUPPORT_HOST_ID = 'dovrel-support-host'
 export const SUPPORT_LIFT_PROPERTY = '--dovrel-lift'
 
-/** Not on the staff's paths, nor on the builder's. */
+/** Not on the staff's paths, nor on the builder's. On a shop's page an order would come to us. */
 export function supportWidgetAllowedOnPath(path: string): boolean {
-  return !/^\/(__duda(\/|$)|yonetim([/_]|$))/i.test(path)
+  return !isShopPage(path) && !/^\/(__duda(\/|$)|yonetim([/_]|$))/i.test(path)
 }
 
 /** Whatever the staff site answers, no other address is ever loaded. */
