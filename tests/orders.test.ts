@@ -164,6 +164,27 @@ test("the bio page is whole in the server's HTML, and Pelora's on both sites", a
   expect(missing.text).not.toContain('name="description"')
 })
 
+test('the bio page works on a phone that has had no new browser for years', async () => {
+  const page = await visitor({ viewport: PHONE })
+  await page.addInitScript(() => {
+    const missing: [object, string[]][] = [
+      [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with']],
+      [Object, ['hasOwn', 'groupBy']],
+      [Map, ['groupBy']],
+      [window, ['structuredClone', 'requestIdleCallback']],
+      [AbortSignal, ['timeout', 'any']],
+    ]
+    for (const [holder, names] of missing) for (const name of names) Reflect.deleteProperty(holder, name)
+  })
+  const scripts: Promise<string>[] = []
+  page.on('response', (answer) => void (answer.url().endsWith('.js') && scripts.push(answer.text())))
+  await open(page, '/@tasfirin')
+  await page.getByRole('link', { name: /Susamlı simit/ }).waitFor()
+  // One pattern that looks behind itself, and such a browser reads nothing of its script.
+  const unreadable = (await Promise.all(scripts)).filter((script) => /[^`'"]\(\?<[=!]/.test(script))
+  expect([scripts.length > 0, unreadable.length]).toEqual([true, 0])
+})
+
 test.each([
   ['no JSON', 'simit', 400],
   ['an unknown kind', '{"slug":"tasfirin","kind":"drop","target":"","src":""}', 400],

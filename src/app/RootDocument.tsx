@@ -39,7 +39,9 @@ function Html({ children }: { children: ReactNode }) {
   const { locale } = useLocale()
   const desk = useDesk()
   // A shop's bio page is Pelora's on both sites.
-  const isBioPage = useRouterState({ select: ({ matches }) => matches.at(-1)?.routeId === '/@{$slug}' })
+  const isBioPage = useRouterState({
+    select: ({ matches }) => matches[matches.length - 1]?.routeId === '/@{$slug}',
+  })
   const firstRead = useRouterState({ select: ({ matches }) => firstReadOf(matches) })
 
   return (

@@ -39,7 +39,7 @@ const PUBLIC = [
 
 /** The frame of a route, by its path in the route table. A route that is not listed needs a session. */
 export function frameOfRoute(routePath: string): FrameKind {
-  const path = routePath.replace(/(?<=.)\/$/, '')
+  const path = routePath.replace(/(.)\/$/, '$1')
   if (WITHOUT_FRAME.includes(path)) return 'none'
   return PUBLIC.includes(path) ? 'public' : 'signed-in'
 }

@@ -50,8 +50,8 @@ export function formatBytes(bytes: number, locale: Locale): string {
 /** A cell of an imported file may hold megabytes. */
 const LONGEST_TYPED = 100
 const UNITS = /TL|TRY|l[iİ]ra|[₺%\s]/gi
-const THOUSANDS_MARK = /(?<=\d)[.,](?=\d{3}(?!\d))/g
-const THOUSANDS_COMMA = /(?<=\d),(?=\d{3}(?!\d))/g
+const THOUSANDS_MARK = /(\d)[.,](?=\d{3}(?!\d))/g
+const THOUSANDS_COMMA = /(\d),(?=\d{3}(?!\d))/g
 
 /**
  * A number as a person types it: "1.250,50", "12,5 TL", "%20". A dot or comma before exactly three digits groups
@@ -61,6 +61,6 @@ const THOUSANDS_COMMA = /(?<=\d),(?=\d{3}(?!\d))/g
 export function readNumber(typed: string, hasDecimalDots = false): number | undefined {
   if (typed.length > LONGEST_TYPED) return undefined
   const thousands = hasDecimalDots ? THOUSANDS_COMMA : THOUSANDS_MARK
-  const plain = typed.replace(UNITS, '').replace(thousands, '').replace(',', '.')
+  const plain = typed.replace(UNITS, '').replace(thousands, '$1').replace(',', '.')
   return /^-?(?:\d{1,15}(?:\.\d*)?|\.\d+)$/.test(plain) ? Number(plain) : undefined
 }

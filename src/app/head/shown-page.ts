@@ -18,7 +18,7 @@ export interface ShownPage {
 
 export function shownPage(matches: AnyRouteMatch[]): ShownPage {
   const [root, ...routes] = matches
-  const last = routes.at(-1)
+  const last = routes[routes.length - 1]
   const path = normalizePath(last?.pathname ?? '/')
   const isFound = last !== undefined && shownMatch(matches) === last
   const readersLocale = typeof document === 'undefined' ? root?.context.cookieLocale : callLocale()

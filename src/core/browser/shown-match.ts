@@ -6,5 +6,5 @@ import type { AnyRouteMatch } from '@tanstack/react-router'
  */
 export function shownMatch<Match extends AnyRouteMatch>(matches: readonly Match[]): Match | undefined {
   const isMissing = matches.some((match) => match._notFound || match.status === 'notFound')
-  return isMissing ? undefined : matches.at(-1)
+  return isMissing ? undefined : matches[matches.length - 1]
 }

@@ -15,7 +15,9 @@ interface AboveDialogsProps {
  */
 export function AboveDialogs({ covered, children }: AboveDialogsProps) {
   const [holder] = useState(() => Object.assign(document.createElement('div'), { className: 'contents' }))
-  const topmost = usePageStore(openModals).findLast((modal) => !covered || covered.includes(modal))
+  const topmost = usePageStore(openModals)
+    .filter((modal) => !covered || covered.includes(modal))
+    .pop()
 
   useLayoutEffect(() => {
     const parent = topmost ?? document.body
