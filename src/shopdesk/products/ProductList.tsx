@@ -95,9 +95,11 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
                 {texts.waiting}
               </State>
             )}
-            <State pill tone={TONES[stockState(card)]}>
-              {texts.states[stockState(card)]}
-            </State>
+            {(!card.isWaiting || card.hasStock) && (
+              <State pill tone={TONES[stockState(card)]}>
+                {texts.states[stockState(card)]}
+              </State>
+            )}
           </span>
         </button>
       )}

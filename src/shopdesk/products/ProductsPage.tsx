@@ -8,7 +8,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
-import { lazyDialog } from '#core/ui/lazy-part.tsx'
+import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -17,7 +17,6 @@ import { SOLD_OUT, stockState } from './product-card.ts'
 import { isLongList, ProductList } from './ProductList.tsx'
 import { productCardsQuery } from './queries.ts'
 import { ShareProductBar } from './ShareProductBar.tsx'
-import { WaitingCards } from './WaitingCards.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -44,6 +43,7 @@ const TEXTS = defineTexts({
   },
 })
 
+const WaitingCards = lazyPart(async () => (await import('./WaitingCards.tsx')).WaitingCards)
 const EditCardDialog = lazyDialog(async () => (await import('./EditCardDialog.tsx')).EditCardDialog)
 
 const FILTERS = ['all', 'low', 'out'] as const
@@ -86,7 +86,7 @@ export function ProductsPage() {
       <Loaded query={cards} failed={texts.failed} waiting={<RowsSkeleton />}>
         {(all) => (
           <>
-            <WaitingCards cards={all} />
+            {all.some(({ isWaiting }) => isWaiting) && <WaitingCards cards={all} fallback={null} />}
             <ProductList
               cards={filter === 'all' ? all : all.filter((card) => stockState(card) === filter)}
               selectedId={selectedId}

@@ -72,7 +72,7 @@ function Product({ name, photo, price, discount, sum, lang }: BioCard & { lang: 
           {discount ? (
             <>
               {sum ? ', ' : ' · '}
-              <b>{sum ? OFF[locale](discount) : `%${discount}`}</b>
+              <b className="whitespace-nowrap">{sum ? OFF[locale](discount) : `%${discount}`}</b>
             </>
           ) : null}
         </p>

@@ -24,9 +24,9 @@ export function BroadcastAnswers({ answers, contacts, mayRemove }: BroadcastAnsw
       <h3 className="font-sans font-medium">Gelen yanıtlar</h3>
       <ul className="divide-y text-small">
         {answers.slice(0, areAllShown ? undefined : FIRST_SHOWN).map(({ id, phone, name, text, at }) => (
-          <li key={id} className="flex items-center gap-3 py-2">
+          <li key={id} className="flex items-start gap-3 py-2">
             <div className="min-w-0 flex-1">
-              <p translate="no" className="text-name wrap-anywhere whitespace-pre-line">
+              <p translate="no" className="wrap-anywhere whitespace-pre-line">
                 {text}
               </p>
               <p className="text-smallest text-soft tabular-nums">
