@@ -177,7 +177,9 @@ test('the bio page works on a phone that has had no new browser for years', asyn
     for (const [holder, names] of missing) for (const name of names) Reflect.deleteProperty(holder, name)
   })
   const scripts: Promise<string>[] = []
-  page.on('response', (answer) => void (answer.url().endsWith('.js') && scripts.push(answer.text())))
+  page.on('response', (answer) => {
+    if (answer.url().endsWith('.js')) scripts.push(answer.text())
+  })
   await open(page, '/@tasfirin')
   await page.getByRole('link', { name: /Susamlı simit/ }).waitFor()
   // One pattern that looks behind itself, and such a browser reads nothing of its script.

@@ -130,6 +130,8 @@ test.each([
   ['Pastaya mesaj yazmayın', true],
   ['Beni listeden çıkarmayın', true],
   ['Telefonumu silin', true],
+  ['Rahatsız ediyorum, kusura bakmayın', true],
+  ['Bana mesaj atmaz mısınız?', true],
 ])('whoever writes “%s” stays on the list: %s', (text, stays) => {
   const shop = makeActor()
   add(shop, AYSE)
