@@ -337,7 +337,7 @@ export function saveCards(
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
       : merge(before, input, source)
-    const card = withWait(others.reduce(withOther, renewed), known, waitsFor)
+    const card = withWait(others.reduce(withOther, renewed), known, waitsFor, from !== undefined)
     const photosOf = ({ photo, thumbnail, photoMeanwhile }: Partial<StoredCard>) =>
       [photo, thumbnail, photoMeanwhile].flatMap((each) => each || [])
     const photos = [before, input, ...others].flatMap(photosOf)

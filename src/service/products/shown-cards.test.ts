@@ -91,6 +91,14 @@ test('of a known product a member’s new photo waits, and customers go on seein
   expect(cardsOnPage()[0]?.photo).toMatch(/^\/api\/bio\//)
 })
 
+test('the owner’s price list shows a product that waits, but not the photo that a member took of it', async () => {
+  const { shop, member, post, cardsOnPage } = await makeTeam()
+  await saveCard(member, asCard(CAKE, post.processedImage))
+  await importCsv(shop, `ad;foto;fiyat\n${CAKE};${PHOTO};2700`)
+  expect(cardsOnPage()).toMatchObject([{ name: CAKE, photo: '', price: 2700 }])
+  expect(waitingIn(shop)).toHaveLength(1)
+})
+
 test('without the rule, and from a connected store, products are there at once', () => {
   const { workspaceId } = makeActor()
   importCards(workspaceId, 'store', [{ name: 'Kupa', photo: PHOTO }], { source: 'store ikas/kupa' })

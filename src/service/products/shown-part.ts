@@ -18,12 +18,18 @@ export function withWait(
   card: StoredCard,
   known: StoredCard | undefined,
   waitsFor: string | null | undefined,
+  isList: boolean,
 ): StoredCard {
   if (waitsFor === undefined) return card
+  const hasPublicPhoto = !card.photo || isHttpsAddress(card.photo)
+  // The owner's list wants the product, and knows nothing of the photo that somebody took of it.
+  if (waitsFor === null && isList && !hasPublicPhoto && card.waitsFor !== null)
+    return { ...card, photoMeanwhile: shownPhoto(card) ?? '' }
   if (waitsFor === null) return { ...card, ...SHOWN }
   if (!known) return { ...card, waitsFor }
-  const isNewPhoto = card.photo !== known.photo && !isHttpsAddress(card.photo)
-  return isNewPhoto ? { ...card, waitsFor, photoMeanwhile: shownPhoto(known) } : card
+  return card.photo !== known.photo && !hasPublicPhoto
+    ? { ...card, waitsFor, photoMeanwhile: shownPhoto(known) }
+    : card
 }
 
 /** Of two cards that are one product. */

@@ -99,7 +99,8 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
   transaction(() => {
     putStoreProduct(shop, { sku, title: product.title, price, stock })
     const card = findCardBySku(workspaceId, sourceOfStore(shop.store), product)
-    if (card) saveCards(workspaceId, [{ id: card.id, name: card.name, priceTl: price, stockCount: stock }])
+    const input = card && { id: card.id, name: card.name, priceTl: price, stockCount: stock }
+    if (input) saveCards(workspaceId, [input], { waitsFor: waitFor(actor) })
   })
   return { ok: true, title: product.title }
 }

@@ -170,6 +170,15 @@ test.each([
   expect(plan.summary).toBe(`Susamlı simit için hazırladıklarım: ürün kartı, ${discount}.`)
 })
 
+test.each([
+  ['simidi yarın %20 indirimle paylaş', '%20 indirim (yalnız 16 Mart Pazar)'],
+  ['yarın simidi %20 indirimle paylaş', '%20 indirim'],
+  ['simidi sadece bugün %20 indirimle paylaş', '%20 indirim (yalnız 15 Mart Cumartesi)'],
+])('of “%s” the discount is %s', async (order, discount) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.summary).toContain(`ürün kartı, ${discount}, 1 paylaşım taslağı`)
+})
+
 test('a discount that was told for some days holds on these alone, and then the card’s earlier one is back', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: SATURDAY })
   onTestFinished(() => void vi.useRealTimers())

@@ -106,9 +106,11 @@ export function namesSeveralDiscounts(said: string): boolean {
   return new Set(Array.from(found, ([, percent]) => percent).filter((percent) => percent !== '100')).size > 1
 }
 
+const DAYS_OF_DISCOUNT = new RegExp(`^.*${DAY.source}(?= %)`, 'u')
+
 /**
- * The days on which alone a discount holds; none where it lasts. A day that stands beside "paylaş" is the post's, unless
- * it is said to be the only one.
+ * The days on which alone a discount holds; none where it lasts. A day in what is to be shared is the post's, unless it
+ * is said to be the only one or stands right before the discount: "yarın %20 indirimle paylaş".
  */
 export function readDiscountDays(said: string, today: string): string[] {
   const clauses = plainLetters(withFiguresInDigits(replacePlain(said, REFUSED_DAY, () => '')))
@@ -120,6 +122,7 @@ export function readDiscountDays(said: string, today: string): string[] {
   const candidates = [
     ...clauses.filter((clause) => ONLY_THEN.test(clause)),
     ...ofDiscount,
+    ...clauses.flatMap((clause) => DAYS_OF_DISCOUNT.exec(clause)?.[0] ?? []),
     ...(clauses.some(isTask) ? [] : clauses),
   ]
   return candidates.map((clause) => readDaySpan(clause, today)).find((days) => days.length > 0) ?? []
