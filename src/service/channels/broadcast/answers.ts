@@ -11,13 +11,20 @@ const TAG = 'broadcast-answers'
 const KEPT = 500
 const TOLD_LENGTH = 120
 
-const TITLE = { tr: 'WhatsApp yayınına yanıt geldi', en: 'Your WhatsApp broadcast got an answer' }
+const titleFor = (count: number) => ({
+  tr: `WhatsApp yayınına ${count === 1 ? '' : `${count} `}yanıt geldi`,
+  en: `Your WhatsApp broadcast got ${count === 1 ? 'an answer' : `${count} answers`}`,
+})
 
 /** With the name that the number had on the list, from which it may be taken since. */
 const answers = collection<BroadcastAnswer>('broadcast-answer', { sortBy: ({ at }) => at })
 
+/** When somebody of the shop last read them. */
+const looks = collection<{ at: string }>('broadcast-look')
+
 /** Newest first. The bell has told of them until somebody reads them here. */
 export function readAnswers(workspaceId: WorkspaceId): BroadcastAnswer[] {
+  looks.put(workspaceId, 'own', { at: new Date().toISOString() })
   withdraw(ownerOf(workspaceId), TAG)
   return answers.list(workspaceId)
 }
@@ -31,11 +38,12 @@ export function hearCustomer(workspaceId: WorkspaceId, phone: string, text: stri
     if (refusesMessages(text)) leaveList(workspaceId, phone)
     answers.put(workspaceId, id, { id, phone, name, text, at: new Date().toISOString() })
     answers.keepLatest(workspaceId, KEPT)
+    const unread = answers.count(workspaceId, { from: looks.get(workspaceId, 'own')?.at })
     notifyOnce(
       ownerOf(workspaceId),
       {
         product: 'pelora',
-        title: TITLE,
+        title: titleFor(unread),
         body: { tr: line, en: line },
         path: '/settings#kanallar',
         tag: TAG,

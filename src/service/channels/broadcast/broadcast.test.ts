@@ -147,7 +147,9 @@ test('what customers answer stands there with their names, and the bell rings on
   writeToShop(shop.workspaceId, AYSE, 'İki tepsi ayırır mısınız?')
   const [first] = listNotifications(shop).items
   writeToShop(shop.workspaceId, BORA, 'Göndermeyin')
-  expect(listNotifications(shop).items).toMatchObject([{ id: first?.id, body: `+${BORA}: Göndermeyin` }])
+  expect(listNotifications(shop).items).toMatchObject([
+    { id: first?.id, title: 'WhatsApp yayınına 2 yanıt geldi', body: `+${BORA}: Göndermeyin` },
+  ])
 
   removeContact(shop, BORA)
   const { answers, recent } = readBroadcast(makeMember(shop))
