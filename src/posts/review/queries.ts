@@ -36,7 +36,8 @@ export const reviewPostMutation = () =>
   mutationOptions({
     mutationFn: (data: ReviewDecision) => reviewPost({ data }),
     mutationKey: ['review-post'],
-    meta: { changes: ['posts'] },
+    // Customers see its product from now on.
+    meta: { changes: ['posts', 'products'] },
   })
 
 export const teamNoteMutation = (postId: string) =>

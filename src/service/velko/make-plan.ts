@@ -40,7 +40,7 @@ import {
 import { readDays } from './read-times.ts'
 import { findOffer } from './said-offer.ts'
 import { withSpecialDates } from './special-dates.ts'
-import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
+import { cardEndingIn, cardsSaidIn, withoutName } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
 export interface FullPlan {
@@ -235,7 +235,8 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const wantedShares = isOfferAlone && !isTakenBack(said) ? [{}] : order.shares
   const noteDay = note?.day ?? today
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
-  const discountDays = discountPercent ? readDiscountDays(said, today) : []
+  const saidOfTime = card ? withoutName(said, card.name) : said
+  const discountDays = discountPercent ? readDiscountDays(saidOfTime, today) : []
   const onlyThen = daysText(discountDays, locale)
 
   const steps = [
@@ -263,7 +264,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     .join('\n')
   const { times, shares } = writeShares(writing, wantedShares, { product: productName, notes }, now)
   // No card can wait for "cumadan itibaren yüzde 20 indirim yap".
-  const namesLaterDay = readDays(plainLetters(said), today).some((day) => day > today)
+  const namesLaterDay = readDays(plainLetters(saidOfTime), today).some((day) => day > today)
   const isDayLost = discountPercent && !onlyThen && namesLaterDay && shares.length === 0 && !note
   const summary = texts.summary(productName, steps.join(', '))
   const plan: VelkoPlan = {

@@ -165,9 +165,12 @@ test.each([
   ['üç gün boyunca simide %15 indirim', '%15 indirim (yalnız 15 Mart Cumartesi – 17 Mart Pazartesi)'],
   ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
   ['yarından itibaren simide %10 indirim yap', '%10 indirim'],
-])('the discount of “%s” is %s', async (order, discount) => {
-  const { plan } = await (await makeBakery()).tell(order)
-  expect(plan.summary).toBe(`Susamlı simit için hazırladıklarım: ürün kartı, ${discount}.`)
+  ['Pazar simidine yüzde 10 indirim yap', '%10 indirim', 'Pazar simidi'],
+])('the discount of “%s” is %s', async (order, discount, product = 'Susamlı simit') => {
+  const { shop, tell } = await makeBakery()
+  if (product.startsWith('Pazar')) saveCards(shop.workspaceId, [{ name: product }])
+  const { plan } = await tell(order)
+  expect(plan.summary).toBe(`${product} için hazırladıklarım: ürün kartı, ${discount}.`)
 })
 
 test.each([

@@ -4,9 +4,9 @@ import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain, withFiguresInDigits, withHoursInDigits } from '#service/words/number-words.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import {
-  DAY_SPAN,
   CLOCK,
   DAY,
+  DAY_SPAN,
   DAYTIME,
   ONLY_THEN,
   readDays,

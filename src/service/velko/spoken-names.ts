@@ -1,4 +1,5 @@
 import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { replacePlain } from '#service/words/number-words.ts'
 
 const ENDINGS = '(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?'
 
@@ -22,6 +23,10 @@ export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order:
       return said !== before
     })
 }
+
+/** A day in a name, as in "Pazar kahvaltısı", says nothing of when. */
+export const withoutName = (order: string, name: string): string =>
+  replacePlain(order, new RegExp(`(?<!\\p{L})${inflected(name)}(?!\\p{L})`, 'gu'), () => '')
 
 const IN_PLURAL = /\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
 

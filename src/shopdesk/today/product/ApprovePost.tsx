@@ -32,7 +32,7 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
   const { send, isPending } = usePostChange(
     post.id,
     // The next post moves up with the answer, and does not wait for the board's other panels.
-    { ...reviewPostMutation(), meta: { changes: ['posts'], refreshInBackground: true } },
+    { ...reviewPostMutation(), meta: { changes: ['posts', 'products'], refreshInBackground: true } },
     {
       onDone({ ok }, { postId }) {
         if (!ok) return toast.error(onlyOwner)
