@@ -1,5 +1,5 @@
 import { Check } from 'lucide-react'
-import { useId, useState } from 'react'
+import { useEffect, useEffectEvent, useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -10,7 +10,7 @@ import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { type Entry, type InboxTab, isAnswered, writtenAfter } from './entries.ts'
 import type { Inbox } from './inbox.ts'
-import { decideDraftMutation } from './queries.ts'
+import { decideDraftMutation, lookMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -62,6 +62,9 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
     },
     quiet: true,
   })
+  const { send: look } = useChange(lookMutation(), { quiet: true })
+  const noteLook = useEffectEvent(() => void look())
+  useEffect(() => noteLook(), [])
   const refusal = answer?.ok === false ? answer.message || texts.failed : undefined
 
   function answered(itemId: string) {
