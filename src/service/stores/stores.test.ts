@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { findAssetByRef } from '#service/media/assets.ts'
 import { cards, findCardByName, saveCards } from '#service/products/cards.ts'
-import { saveStoreUrl } from '#service/products/edit-cards.ts'
+import { listDeskCards, saveStoreUrl } from '#service/products/edit-cards.ts'
 import { importCsv } from '#service/products/import-csv.ts'
 import { importFeed } from '#service/products/import-feed.ts'
 import { storeProductsOf } from '#service/sandbox/store-products.ts'
@@ -173,4 +173,12 @@ test('a card’s store link is https, its own shop’s, and can be removed', () 
   expect(cards.get(workspaceId, id)?.storeUrl).toBe(link)
   saveStoreUrl(workspaceId, id, '')
   expect(cards.get(workspaceId, id)?.storeUrl).toBeUndefined()
+
+  const names = (search?: string) => listDeskCards(workspaceId, search).cards.map(({ name }) => name)
+  saveCards(
+    workspaceId,
+    Array.from({ length: 9 }, (_, place) => ({ name: `Tabak ${place}` })),
+  )
+  expect(names(), 'the newest').not.toContain('Kupa')
+  expect(names('KUPA')).toEqual(['Kupa'])
 })
