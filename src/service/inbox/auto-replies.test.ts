@@ -105,6 +105,11 @@ describe('a person is not missed', () => {
     ['more than 100 characters', () => {}, `Fiyat? ${'Teşekkürler '.repeat(9)}`],
     ['a question after a worry that nobody has answered', ({ write }) => write('Kek taş gibiydi'), 'Fiyat?'],
     [
+      'a question after a photo that nobody has answered',
+      ({ write }) => write('', { photo: 'yes' }),
+      'Fiyat?',
+    ],
+    [
       'a customer to whom somebody wrote today',
       ({ shop, write }) => sendInboxReply(shop, { itemId: write('Merhaba'), text: 'Buyurun' }),
       'Fiyat?',

@@ -1,6 +1,7 @@
 import { plainLetters } from '#locale/letters.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Customer } from '#shopdesk/customers/customer.ts'
+import { noteOn } from '#shopdesk/inbox/inbox.ts'
 import { bySender, senderKey } from '#shopdesk/inbox/threads.ts'
 import { listWritten, type WrittenItem } from './items.ts'
 
@@ -9,7 +10,7 @@ function customerOf(items: [WrittenItem, ...WrittenItem[]]): Customer {
   return {
     key: senderKey(latest),
     name: latest.senderName,
-    lastText: latest.text,
+    lastText: latest.text || noteOn(latest, latest.channel)?.tr || '',
     lastItemId: latest.id,
     channels: [...new Set(items.map(({ channel }) => channel))],
     unreplied: items.filter(({ waits }) => waits).length,

@@ -1,9 +1,11 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { updateAccount } from '#service/accounts/account.ts'
-import { listWebhookEvents } from '#service/automation/meta-events.ts'
+import { listWebhookEvents, takeMetaEvents } from '#service/automation/meta-events.ts'
 import { disconnect, INSTAGRAM_SCOPES, linkAccount } from '#service/connections/connections.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { comments, commentsOf } from '#service/sandbox/comments.ts'
+import { entriesOf } from '#shopdesk/inbox/entries.ts'
+import { quoted } from '#shopdesk/inbox/inbox.ts'
 import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
@@ -41,6 +43,41 @@ test('what a customer writes is in the inbox, the customers, the badge and the e
     { channels: ['instagram_comment', 'instagram_dm'], unreplied: 2, lastText: 'Bayat geldi' },
   ])
   expect(readInbox(makeInbox().shop).items).toEqual([])
+})
+
+test('a photo waits for a person, and what the customer took back is gone', () => {
+  const { shop, handle, write } = makeInbox()
+  const takeBack = (mid: string) =>
+    takeMetaEvents({
+      object: 'instagram',
+      entry: [
+        { id: handle, messaging: [{ sender: { id: 'instagram:Elif' }, message: { mid, is_deleted: true } }] },
+      ],
+    })
+  const shown = () => {
+    const { items } = readInbox(shop)
+    const [entry] = entriesOf(items).dm
+    return [
+      entry?.unreplied,
+      countUnanswered(shop.workspaceId),
+      items.map((item) => quoted(item, item.channel, 'tr')),
+    ]
+  }
+
+  write('Bakar mısınız?', { id: 'early', hoursAgo: '1' })
+  write('', { id: 'cake', photo: 'yes' })
+  expect(shown()).toEqual([true, 1, ["Fotoğraf, ses ya da paylaşım: Instagram'da bak", '"Bakar mısınız?"']])
+  expect(listCustomers(shop.workspaceId, '')[0]?.lastText).toContain('Fotoğraf')
+
+  const gone = 'Müşteri bu mesajı geri aldı'
+  takeBack('cake')
+  expect(shown()).toEqual([true, 1, [gone, '"Bakar mısınız?"']])
+  takeBack('early')
+  expect(shown()).toEqual([false, 0, [gone, gone]])
+  expect(JSON.stringify(listWebhookEvents(shop.workspaceId))).not.toContain('Bakar')
+  takeBack('late')
+  write('Sonra geldi', { id: 'late' })
+  expect(shown()).toEqual([false, 0, [gone, gone, gone]])
 })
 
 test('Instagram’s messages show only with the permission, and only those of the connected account', () => {

@@ -7,9 +7,9 @@ import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { type Entry, type InboxTab, isAnswered, writtenAfter } from './entries.ts'
-import type { Inbox } from './inbox.ts'
+import { type Inbox, quoted } from './inbox.ts'
 import { decideDraftMutation, lookMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -52,7 +52,8 @@ interface ReplyDraftsProps {
 
 /** The oldest, and the others on demand: the customers' messages stay in sight. */
 export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: ReplyDraftsProps) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   const titleId = useId()
   const [showsAll, setShowsAll] = useState(false)
   const { send, isPending, request, answer, error } = useChange(decideDraftMutation(), {
@@ -70,15 +71,17 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
   function answered(itemId: string) {
     const item = items.find(({ id }) => id === itemId)
     if (!item) return texts.message
-    return <span translate="no" className="line-clamp-2">{`${item.senderName}: "${item.text}"`}</span>
+    const words = quoted(item, item.channel, locale)
+    return <span translate="no" className="line-clamp-2">{`${item.senderName}: ${words}`}</span>
   }
 
   function writtenLater(itemId: string) {
-    const text = writtenAfter(itemId, entries)
-    if (!text) return null
+    const later = writtenAfter(itemId, entries)
+    if (later.length === 0) return null
     return (
       <p className="line-clamp-6 text-small whitespace-pre-line">
-        <strong>{texts.later}</strong> <span translate="no">{`"${text}"`}</span>
+        <strong>{texts.later}</strong>{' '}
+        <span translate="no">{later.map((bubble) => quoted(bubble, 'instagram_dm', locale)).join('\n')}</span>
       </p>
     )
   }

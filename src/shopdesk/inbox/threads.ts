@@ -1,8 +1,9 @@
-import { type InboxItem, isDmChannel, needsLook } from './inbox.ts'
+import { type InboxItem, isDmChannel, type MessageKind, needsLook } from './inbox.ts'
 
 export interface Bubble {
   id: string
   text: string
+  kind?: MessageKind
   at: string
   /** The shop's answer. */
   mine: boolean
@@ -45,11 +46,11 @@ export function bySender<Item extends Sender>(items: Item[]): [Item, ...Item[]][
   return [...groups.values()]
 }
 
-type Exchange = Pick<InboxItem, 'id' | 'text' | 'timestamp' | 'replies'>
+type Exchange = Pick<InboxItem, 'id' | 'text' | 'kind' | 'timestamp' | 'replies'>
 
-export function bubblesOf({ id, text, timestamp, replies = [] }: Exchange): Bubble[] {
+export function bubblesOf({ id, text, kind, timestamp, replies = [] }: Exchange): Bubble[] {
   return [
-    { id, text, at: timestamp, mine: false },
+    { id, text, kind, at: timestamp, mine: false },
     ...replies.map(({ timestamp: answeredAt, ...reply }) => ({
       ...reply,
       at: answeredAt,
@@ -74,7 +75,8 @@ function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
   const bubbles = conversationOf(items)
   const lastAnswer = bubbles.findLast(({ mine }) => mine)
   const answered = items.find(({ replies = [] }) => replies.some(({ id }) => id === lastAnswer?.id))
-  const unreplied = latest.waits ?? !bubbles.at(-1)?.mine
+  // The latest may be taken back, and an earlier one still wait.
+  const unreplied = latest.waits === undefined ? !bubbles.at(-1)?.mine : items.some(({ waits }) => waits)
   return {
     senderId: items[0].senderId,
     senderName: latest.senderName,

@@ -4,7 +4,7 @@ import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { formatDeviceTime } from '#shopdesk/inbox/device-time.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { isDmChannel, noteOn, quoted } from '#shopdesk/inbox/inbox.ts'
 import { WindowWarning } from './WindowWarning.tsx'
 
 const TEXTS = defineTexts({
@@ -47,7 +47,9 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
   }, [])
 
   const messages = () =>
-    bubbles.map(({ id, text, at, mine, automatic, byOther, from }) => {
+    bubbles.map(({ id, text: words, kind, at, mine, automatic, byOther, from }) => {
+      const note = mine ? undefined : noteOn({ text: words, kind }, item.channel)?.[locale]
+      const text = [words, note].filter(Boolean).join('\n')
       const sender = automatic ? texts.automatic : byOther ? from : texts.you
       const caption = `${mine ? sender : item.senderName} · ${formatDeviceTime(at, locale, 'withoutYear')}`
       return <Bubble key={id} {...{ text, mine, caption }} />
@@ -55,7 +57,7 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
 
   const comment = () => (
     <>
-      <Bubble text={`"${item.text}"`} />
+      <Bubble text={quoted(item, item.channel, locale)} />
       {replies.length > 0 && <p className="text-end text-smallest font-semibold">{texts.replies}</p>}
       {replies.map(({ id, text, from, automatic }) => (
         <Bubble key={id} mine text={text} caption={automatic ? texts.automatic : from} />
