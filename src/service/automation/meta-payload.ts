@@ -14,6 +14,7 @@ const message = z.object({
       mid: id.optional(),
       text: z.string().optional(),
       attachments: z.array(z.unknown()).optional().catch(undefined),
+      reply_to: z.unknown().optional(),
       is_echo: z.boolean().optional(),
       is_deleted: z.boolean().optional(),
     })
@@ -75,9 +76,16 @@ const senderOf = (sender?: z.output<typeof person>) => ({
 function readMessage(value: unknown): Content | undefined {
   const { sender, timestamp, message: sent } = message.safeParse(value).data ?? {}
   if (!sent || sent.is_echo) return undefined
-  const { mid, text = '', attachments = [], is_deleted: isTakenBack } = sent
-  const kind = isTakenBack ? 'takenBack' : kindOf({ kind: attachments.length > 0 ? 'media' : 'words', text })
-  return { id: mid, eventType: 'messages', ...senderOf(sender), text, kind, time: timestamp }
+  const { mid, text = '', attachments = [], reply_to: answered, is_deleted: isTakenBack } = sent
+  const kind = attachments.length > 0 ? 'media' : answered ? 'answer' : 'words'
+  return {
+    id: mid,
+    eventType: 'messages',
+    ...senderOf(sender),
+    text,
+    kind: isTakenBack ? 'takenBack' : kindOf({ kind, text }),
+    time: timestamp,
+  }
 }
 
 function readChange({ field, value }: Entry['changes'][number]): Content | undefined {

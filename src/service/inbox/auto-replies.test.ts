@@ -1,5 +1,6 @@
 import { rmSync, writeFileSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
+import { takeMetaEvents } from '#service/automation/meta-events.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
@@ -60,6 +61,18 @@ test('a question in three messages is answered under the last', async () => {
   const asked = ['Merhaba', 'simit', 'fiyat?'].map((text) => write(text))
   await runJobs()
   expect(asked.map((id) => answersTo(id).length)).toEqual([0, 0, 1])
+})
+
+test('whoever answers a Story gets no price of the only product', async () => {
+  const { shop, workspaceId, handle, write, answersTo, runJobs } = makeAnsweringShop()
+  saveCards(workspaceId, [{ name: 'Simit', priceTl: 20 }])
+  saveKeywordRule(shop, { keywords: 'ne kadar', reply: 'Simit 20 TL.', autoSend: true })
+  const sender = { id: 'instagram:Can', name: 'Can' }
+  const message = { mid: `${handle}-story`, text: 'Ne kadar?', reply_to: { story: { id: '1' } } }
+  takeMetaEvents({ object: 'instagram', entry: [{ id: handle, messaging: [{ sender, message }] }] })
+  const asked = write('Ne kadar?')
+  await runJobs()
+  expect([answersTo(message.mid, 'Can'), answersTo(asked)]).toEqual([[], ['Simit 20 TL.']])
 })
 
 test('complaints, banned words, Facebook and a rule that only suggests get nothing', async () => {

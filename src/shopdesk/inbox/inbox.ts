@@ -4,8 +4,11 @@ import { DAY_MS } from '#locale/dates.ts'
 export type InboxChannel = 'instagram_dm' | 'instagram_comment' | 'facebook_message' | 'facebook_comment'
 export type InboxPlatform = 'instagram' | 'facebook'
 
-/** A `media` message is a photo, a voice message or something shared, with or without words. */
-export type MessageKind = 'words' | 'media' | 'takenBack'
+/**
+ * A `media` message is a photo, a voice message or something shared, with or without words. An `answer` is the customer's
+ * to a Story, or to an earlier message.
+ */
+export type MessageKind = 'words' | 'answer' | 'media' | 'takenBack'
 
 export interface InboxReply {
   id: string
