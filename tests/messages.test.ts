@@ -124,9 +124,11 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
 
   await step('an order link, then a suggestion', async () => {
     await page.getByLabel('Sipariş linki gönder:').selectOption({ label: 'Filtre kahve' })
-    expect(await field(page).inputValue()).toBe(
-      `Filtre kahve (85 ₺) için sipariş bağlantın: ${app.url('/@tasfirin')}`,
-    )
+    const [words, link = ''] = (await field(page).inputValue()).split(/ (?=http)/)
+    expect(words).toBe('Filtre kahve (85 ₺) için sipariş bağlantın:')
+    const { pathname, search } = new URL(link)
+    const shop = await visit(pathname + search, { app })
+    await shop.getByRole('listitem').first().getByText('Filtre kahve').waitFor()
     await press(page, 'Yapay Zekâ Taslağı Üret')
     await expect.poll(() => field(page).inputValue()).toContain('ekmek 120 TL')
     expect(await accessibilityFaults(page)).toEqual([])
