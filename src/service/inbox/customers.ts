@@ -7,10 +7,11 @@ import { listWritten, type WrittenItem } from './items.ts'
 
 function customerOf(items: [WrittenItem, ...WrittenItem[]]): Customer {
   const [latest] = items
+  const said = items.find(({ kind }) => kind !== 'takenBack') ?? latest
   return {
     key: senderKey(latest),
     name: latest.senderName,
-    lastText: latest.text || noteOn(latest, latest.channel)?.tr || '',
+    lastText: said.text || noteOn(said, said.channel)?.tr || '',
     lastItemId: latest.id,
     channels: [...new Set(items.map(({ channel }) => channel))],
     unreplied: items.filter(({ waits }) => waits).length,

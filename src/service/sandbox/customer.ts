@@ -53,6 +53,7 @@ export function exchangesOf(author: string): Exchange[] {
   const written = [
     ...directMessages
       .everyone({ where: { author } })
+      .filter(({ value }) => value.kind !== 'takenBack')
       .map(({ value }) => ({ ...value, to: accountKey(value) })),
     ...comments.everyone({ where: { author } }).map(({ value }) => ({ ...value, to: value.copyId })),
   ]

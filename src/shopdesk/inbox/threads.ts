@@ -69,14 +69,14 @@ export const conversationOf = (items: Exchange[]): Bubble[] =>
     .map(({ bubble }) => bubble)
 
 function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
-  const latest = items.reduce((newest, item) =>
+  const said = items.filter(({ kind }) => kind !== 'takenBack')
+  const latest = (said.length > 0 ? said : items).reduce((newest, item) =>
     parseTimeOrZero(item.timestamp) >= parseTimeOrZero(newest.timestamp) ? item : newest,
   )
   const bubbles = conversationOf(items)
   const lastAnswer = bubbles.findLast(({ mine }) => mine)
   const answered = items.find(({ replies = [] }) => replies.some(({ id }) => id === lastAnswer?.id))
-  // The latest may be taken back, and an earlier one still wait.
-  const unreplied = latest.waits === undefined ? !bubbles.at(-1)?.mine : items.some(({ waits }) => waits)
+  const unreplied = latest.waits ?? !bubbles.at(-1)?.mine
   return {
     senderId: items[0].senderId,
     senderName: latest.senderName,

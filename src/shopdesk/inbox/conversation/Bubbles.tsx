@@ -22,10 +22,21 @@ const TEXTS = defineTexts({
   },
 })
 
-function Bubble({ text, mine, caption }: { text: string; mine?: boolean; caption?: string }) {
+interface BubbleProps {
+  text: string
+  /** What cannot be read here. */
+  note?: string
+  mine?: boolean
+  caption?: string
+}
+
+function Bubble({ text, note, mine, caption }: BubbleProps) {
   return (
     <div translate="no" data-mine={mine || undefined} className="inbox-bubble">
-      <p lang={langOf(text)}>{text}</p>
+      <p lang={langOf(text)}>
+        {text}
+        {note && <span className="block text-soft">{note}</span>}
+      </p>
       {caption && <span className="text-smallest text-soft">{caption}</span>}
     </div>
   )
@@ -47,12 +58,11 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
   }, [])
 
   const messages = () =>
-    bubbles.map(({ id, text: words, kind, at, mine, automatic, byOther, from }) => {
-      const note = mine ? undefined : noteOn({ text: words, kind }, item.channel)?.[locale]
-      const text = [words, note].filter(Boolean).join('\n')
+    bubbles.map(({ id, text, kind, at, mine, automatic, byOther, from }) => {
+      const note = mine ? undefined : noteOn({ text, kind }, item.channel)?.[locale]
       const sender = automatic ? texts.automatic : byOther ? from : texts.you
       const caption = `${mine ? sender : item.senderName} · ${formatDeviceTime(at, locale, 'withoutYear')}`
-      return <Bubble key={id} {...{ text, mine, caption }} />
+      return <Bubble key={id} {...{ text, note, mine, caption }} />
     })
 
   const comment = () => (
