@@ -5,7 +5,7 @@ import type { OrderLink } from '#shopdesk/inbox/order-link.ts'
 import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 import { BIO_PRODUCT_PARAM } from '#site/bio/bio-page.ts'
 
-/** To the card's page in its store, else to the shop's bio page, where it comes first. A card that has neither is left out. */
+/** To the card's page in its store, else to the shop's bio page, which then begins with it. Others are left out. */
 export function listOrderLinks(workspaceId: WorkspaceId): OrderLink[] {
   const bioPage = visibleBioLink(workspaceId)
   const all = sortByName(cards.list(workspaceId).filter((card) => stockState(card) !== 'out'))

@@ -5,8 +5,8 @@ export type InboxChannel = 'instagram_dm' | 'instagram_comment' | 'facebook_mess
 export type InboxPlatform = 'instagram' | 'facebook'
 
 /**
- * A `media` message is a photo, a voice message or something shared, with or without words. An `answer` is the customer's
- * to a Story, or to an earlier message.
+ * A `media` message is a photo, a voice message or something shared, with or without words. An `answer` is the
+ * customer's, to a Story or to an earlier message.
  */
 export type MessageKind = 'words' | 'answer' | 'media' | 'takenBack'
 
@@ -141,10 +141,10 @@ export const isReplyableChannel = (channel: InboxChannel) =>
 export const platformOf = (channel: InboxChannel): InboxPlatform =>
   channel.startsWith('instagram') ? 'instagram' : 'facebook'
 
+type Written = Pick<InboxItem, 'kind' | 'text'>
+
 export const kindOf = ({ kind = 'words', text }: Written): MessageKind =>
   text.trim() || kind === 'takenBack' ? kind : 'media'
-
-type Written = Pick<InboxItem, 'kind' | 'text'>
 
 /** Says what cannot be read here. */
 export function noteOn(written: Written, channel: InboxChannel): Bilingual | undefined {
