@@ -12,6 +12,7 @@ import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { listCustomers } from './customers.ts'
 import { countUnanswered, readInbox } from './inbox.ts'
+import { markSeen } from './items.ts'
 import { putKeywordRule } from './keyword-rules.ts'
 import { listOrderLinks } from './order-links.ts'
 import { decideInboxDraft, sendInboxReply } from './replies.ts'
@@ -78,6 +79,13 @@ test('a photo waits for a person, and what the customer took back is gone', () =
   takeBack('late')
   write('Sonra geldi', { id: 'late' })
   expect(shown()).toEqual([false, 0, [gone, gone, gone]])
+
+  write('Yarın dokuza yirmi simit', { id: 'order', hoursAgo: '30' })
+  write('Ay pardon', { id: 'slip', hoursAgo: '29' })
+  takeBack('slip')
+  expect(countUnanswered(shop.workspaceId)).toBe(1)
+  markSeen(shop.workspaceId, entriesOf(readInbox(shop).items).dm[0]!.item.id)
+  expect(countUnanswered(shop.workspaceId), 'too late to answer here, and pressed').toBe(0)
 })
 
 test('Instagram’s messages show only with the permission, and only those of the connected account', () => {

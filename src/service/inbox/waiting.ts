@@ -43,7 +43,8 @@ function waitsStill({ timestamp, isSeen }: WrittenItem, now: number): boolean {
 }
 
 function waitingMessages(items: WrittenItem[], now: number): WrittenItem[] {
-  if (!items[0] || !waitsStill(items[0], now)) return []
+  const latest = items.find(({ kind }) => kind !== 'takenBack')
+  if (!latest || !waitsStill(latest, now)) return []
   const bubbles = conversationOf(items)
   const place = bubbles.findLastIndex(({ mine }) => mine)
   const answer = bubbles[place]
