@@ -174,11 +174,16 @@ test('a card’s store link is https, its own shop’s, and can be removed', () 
   saveStoreUrl(workspaceId, id, '')
   expect(cards.get(workspaceId, id)?.storeUrl).toBeUndefined()
 
-  const names = (search?: string) => listDeskCards(workspaceId, search).cards.map(({ name }) => name)
+  const shown = (search?: string) => listDeskCards(workspaceId, search).cards.map(({ name }) => name)
+  const plates = Array.from({ length: 9 }, (_, place) => `Tabak ${place}`)
   saveCards(
     workspaceId,
-    Array.from({ length: 9 }, (_, place) => ({ name: `Tabak ${place}` })),
+    plates.map((name) => ({ name })),
   )
-  expect(names(), 'the newest').not.toContain('Kupa')
-  expect(names('KUPA')).toEqual(['Kupa'])
+  const older = plates.concat('Kupa').filter((name) => !shown().includes(name))
+  expect(
+    older.map((name) => shown(name.toUpperCase())),
+    'a search finds what is not among the newest',
+  ).toEqual(older.map((name) => [name]))
+  expect(older).toHaveLength(2)
 })
