@@ -124,9 +124,11 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
 
   await step('an order link, then a suggestion', async () => {
     await page.getByLabel('Sipariş linki gönder:').selectOption({ label: 'Filtre kahve' })
-    expect(await field(page).inputValue()).toBe(
-      `Filtre kahve (85 ₺) için sipariş bağlantın: ${app.url('/@tasfirin')}`,
-    )
+    const [words, link = ''] = (await field(page).inputValue()).split(/ (?=http)/)
+    expect(words).toBe('Filtre kahve (85 ₺) için sipariş bağlantın:')
+    const { pathname, search } = new URL(link)
+    const shop = await visit(pathname + search, { app })
+    await shop.getByRole('listitem').first().getByText('Filtre kahve').waitFor()
     await press(page, 'Yapay Zekâ Taslağı Üret')
     await expect.poll(() => field(page).inputValue()).toContain('ekmek 120 TL')
     expect(await accessibilityFaults(page)).toEqual([])
@@ -153,6 +155,10 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
     await owner.getByText('Onayını bekleyen yanıtlar (2)').waitFor()
     const sendButton = await button(owner, 'Doğrudan Yanıtla ve Gönder').boundingBox()
     expect(sendButton!.y + sendButton!.height).toBeLessThanOrEqual(DESK.height)
+    await owner.getByTestId('inbox-bell').click()
+    const notice = owner.getByTestId('inbox-item').filter({ hasText: 'yanıt onayını bekliyor' })
+    await notice.filter({ hasNot: owner.getByRole('img', { name: 'okunmamış' }) }).waitFor()
+    await owner.keyboard.press('Escape')
     await press(owner, 'Hepsini göster')
     const draft = owner.getByRole('listitem').filter({ hasText: 'ekmek 120 TL' })
     await loseAnswer(owner, 'decideInboxDraft')

@@ -130,12 +130,13 @@ test('a correction that is not saved says that the plan goes out without it, and
 
 test('a Story beside another platform shows the words that somebody will read', async () => {
   const { page } = await bakery.openDraft({
-    readyCaption: 'Instagram\nHikâyede okunmaz\n\nX\nLale 350 TL',
-    platforms: ['instagram', 'x'],
+    readyCaption: 'Instagram\nHikâyede okunmaz\n\nX\nLale 350 TL\n\nLinkedIn\nLale',
+    platforms: ['instagram', 'x', 'linkedin'],
     igFormat: 'story',
   })
   await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Lale 350 TL')
   await sees(page, 'Hikâyede açıklama ve etiket olmaz.')
+  expect(await page.getByText('ayrı metin yok').count()).toBe(0)
   await target(page, 'Facebook').click()
   await page.getByRole('tab', { name: 'Instagram' }).click()
   expect(await field(page, CAPTION).inputValue()).toBe('Hikâyede okunmaz')

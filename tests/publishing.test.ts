@@ -1,5 +1,6 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import type { Request } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -8,9 +9,9 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { App } from './kit/app-client.ts'
 import { startApp } from './kit/app.ts'
 import { blockAddress, loseAnswer } from './kit/calls.ts'
-import { press } from './kit/controls.ts'
+import { press, sees } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visitor } from './kit/journey.ts'
-import { addDraft, inSandbox } from './kit/post-page.ts'
+import { addDraft, inSandbox, returnToTab } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 // The journey that kills the service has an app of its own.
@@ -95,16 +96,18 @@ test('a video goes from the device to its platforms once, directly or relayed', 
     await page.waitForURL('**/connect?*', { waitUntil: 'commit' })
   }
   const puts: string[] = []
-  page.on('request', (request) => {
+  function noteUpload(request: Request) {
     if (request.url().includes('/uploads/') && request.method() === 'PUT') {
       puts.push(request.headers()['content-range'] ?? 'whole')
     }
-  })
+  }
+  page.on('request', noteUpload)
 
-  async function openVideoPost(platforms: PlatformId[], readyCaption: string) {
+  async function openVideoPost(platforms: PlatformId[], readyCaption: string, by = page) {
     const id = await addDraft(app, { platform: platforms[0], platforms, mediaKind: 'video', readyCaption })
-    await open(page, `/posts/${id}`)
-    await page.locator('main input[type=file]').setInputFiles(video)
+    await open(by, `/posts/${id}`)
+    await by.locator('main input[type=file]').setInputFiles(video)
+    return id
   }
   async function shareOnTikTok() {
     await page.getByRole('radio', { name: 'Yalnız ben' }).check()
@@ -142,6 +145,23 @@ test('a video goes from the device to its platforms once, directly or relayed', 
     for (const name of ['Instagram', 'TikTok'])
       await page.getByRole('link', { name: `${name} gönderisini aç` }).waitFor()
     expect(await inSandbox(app, 'Aktarılan video')).toEqual(['Instagram', 'TikTok'])
+  })
+
+  await step('of a member, YouTube gets the file that the owner has approved', async () => {
+    const setRule = (on: boolean) => app.call('POST', 'setTeamApproval', { as: 'shop', data: { on } })
+    await setRule(true)
+    const member = await visitor({ app, as: 'member', viewport: PHONE })
+    const postId = await openVideoPost(['youtube'], 'Onaylanan video', member)
+    await press(member, 'Onaya gönder')
+    await sees(member, 'YouTube: Onaya gönderildi.')
+    await app.call('POST', 'reviewPost', { as: 'shop', data: { postId, approve: true } })
+    await returnToTab(member)
+    puts.length = 0
+    member.on('request', noteUpload)
+    await press(member, 'Paylaş')
+    await member.getByRole('link', { name: 'YouTube gönderisini aç' }).waitFor()
+    expect(puts).toEqual([])
+    await setRule(false)
   })
 
   const slice = { 'x-pelora-post': 'none', 'x-pelora-start': '0', 'x-pelora-end': '0' }

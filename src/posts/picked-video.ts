@@ -52,19 +52,24 @@ export interface VideoAttachment {
 
 interface PickedVideo {
   file: File
-  /** The post's `videoSize` at that time. */
-  replaces: number
+  /** Where the server plays it, once it has got it from here. */
+  address?: string
 }
 
 /** Carries a picked file from the composer to its post's page; a reload empties it. */
 const pickedVideos = new Map<string, PickedVideo>()
 
-export function setPickedVideo(postId: string, file: File, replaces = 0): void {
-  pickedVideos.set(postId, { file, replaces })
+export function setPickedVideo(postId: string, file: File, address?: string): void {
+  pickedVideos.set(postId, { file, address })
 }
 
-/** The file that this device holds for a post, until the server has got another one from elsewhere. */
-export function getPickedVideo({ id, videoSize }: Pick<Post, 'id' | 'videoSize'>): File | undefined {
-  const { file, replaces } = pickedVideos.get(id) ?? {}
-  return [undefined, replaces, file?.size].includes(videoSize) ? file : undefined
+export function addressOfPicked(postId: string, file: File): string | undefined {
+  const picked = pickedVideos.get(postId)
+  return picked?.file === file ? picked.address : undefined
+}
+
+/** The file that this device holds for a post, unless the server plays another one. Its size would tell too little. */
+export function getPickedVideo({ id, videoUrl }: Pick<Post, 'id' | 'videoUrl'>): File | undefined {
+  const { file, address } = pickedVideos.get(id) ?? {}
+  return videoUrl === undefined || videoUrl === address ? file : undefined
 }

@@ -1,8 +1,7 @@
 import { fetchBlob } from '#media/data-url.ts'
 import { uploadImageBlob } from '#media/upload/upload-image-blob.ts'
 import { attachPostVideo } from './operations.ts'
-
-const storedVideos = new Map<string, File>()
+import { addressOfPicked, setPickedVideo } from './picked-video.ts'
 
 function videoExtension({ type, name }: File): 'mov' | 'mp4' {
   return /quicktime|\.mov$/i.test(`${type} ${name}`) ? 'mov' : 'mp4'
@@ -16,17 +15,19 @@ async function storeCover(file: File): Promise<string> {
 
 /**
  * Leaves a post's video with the server, which publishes from it when this device is away. Once for each file. One that
- * was picked for a post which is there already brings its cover.
+ * was picked for a post which is there already brings its cover. Answers where the server plays it.
  */
 export async function storePostVideo(
   postId: string,
   file: File,
   { isNew, onProgress }: { isNew?: boolean; onProgress?: (percentage: number) => void } = {},
-): Promise<void> {
-  if (storedVideos.get(postId) === file) return
+): Promise<string> {
+  const stored = addressOfPicked(postId, file)
+  if (stored) return stored
   const coverId = isNew ? await storeCover(file) : undefined
-  const { assetId } = await uploadImageBlob(file, videoExtension(file), 'video', onProgress)
+  const { assetId, ref } = await uploadImageBlob(file, videoExtension(file), 'video', onProgress)
   const { untilAnswered } = await import('#media/upload/upload-client.ts')
   await untilAnswered(() => attachPostVideo({ data: { postId, assetId, coverId } }))
-  storedVideos.set(postId, file)
+  setPickedVideo(postId, file, ref)
+  return ref
 }

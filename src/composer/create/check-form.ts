@@ -1,6 +1,6 @@
 import { draftTargets } from '#composer/channels/selection.ts'
 import { missingFrom, wishedTime, type Draft } from '#composer/draft/draft.ts'
-import { isStoryOnly } from '#composer/draft/frame.ts'
+import { instagramFormatOf, isStoryOnly } from '#composer/draft/frame.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { ask } from '#core/ui/overlay/ask.tsx'
 import { checkTargets } from '#platforms/rules/check-targets.ts'
@@ -32,7 +32,13 @@ export async function checkForm(draft: Draft, noText: boolean, locale: Locale): 
   if (wishedTime(draft) && targets.length === 0) throw new FormFault(TEXTS[locale].noAccount)
 
   const checks = checkTargets(
-    { ...draft, targets, noText: noText || isStoryOnly(draft), locale },
+    {
+      ...draft,
+      targets,
+      noText: noText || isStoryOnly(draft),
+      isStory: instagramFormatOf(draft) === 'story',
+      locale,
+    },
     await loadXCounter(targets),
   )
   const broken = checks.filter(({ valid }) => !valid)

@@ -24,7 +24,10 @@ const TEXTS = defineTexts({
 
 export function PlatformCustomizationPanel() {
   const draft = useDraft()
-  const { wish, checks } = useTargetChecks(draft)
+  const { wish, checks: all } = useTargetChecks(draft)
+  // Nobody reads the words of a Story, unless another platform gets them for want of its own.
+  const isStoryRead = !wish.isStory || withOwnText(wish.targets).length < wish.targets.length
+  const checks = isStoryRead ? all : all.filter((check) => check.platform !== 'instagram')
   const texts = useTexts(TEXTS)
   const [tab, setTab] = useState(() => checks.find(({ valid }) => !valid)?.platform)
   const { targets, customTexts, readyCaption, productName } = wish

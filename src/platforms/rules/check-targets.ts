@@ -13,6 +13,8 @@ export interface PostWish {
   mediaKind: MediaKind
   /** The post goes out without any caption. */
   noText?: boolean
+  /** What Instagram gets is a Story, which has no caption. */
+  isStory: boolean
   locale: Locale
 }
 
@@ -40,7 +42,8 @@ export function checkTargets(wish: PostWish, countX: XCounter): TargetCheck[] {
   return targets.map((platform) => {
     const own = customTexts[platform]
     const text = texts?.[platform] ?? own?.hashtags.trim() ?? ''
-    const caption = wish.noText ? '' : shortened(text, platform)
+    const isWordless = wish.noText || (wish.isStory && platform === 'instagram')
+    const caption = isWordless ? '' : shortened(text, platform)
     const title = own?.title.trim() || wish.productName.trim()
     return {
       platform,

@@ -129,6 +129,7 @@ describe('the check before a post is made', () => {
         readyCaption: '',
         productName: 'Simit',
         mediaKind: 'image',
+        isStory: false,
         locale: 'tr',
         ...wish,
       },

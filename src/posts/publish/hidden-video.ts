@@ -30,7 +30,10 @@ export const hiddenOn = (post: Pick<Post, 'publishRefs'>): VideoPlatform[] =>
     .filter(isVideoPlatform)
     .filter((platform) => isHiddenOn(post, platform))
 
-/** Said before a video goes out unasked, where its platforms will hide it; else empty. */
+/** Said before videos go out unasked, of the platforms that will hide them; else empty. */
+export const noteOfHiding = (platforms: readonly PlatformId[], locale: Locale): string =>
+  platforms.length > 0 ? TEXTS[locale](platforms.map(platformDisplayName).join(', ')) : ''
+
 export function hiddenNote(
   post: Pick<Post, 'mediaKind' | 'publishRefs'>,
   platforms: readonly PlatformId[],
@@ -38,6 +41,5 @@ export function hiddenNote(
 ): string {
   const live = livePlatforms(post)
   const hiding = platforms.filter((platform) => isVideoPlatform(platform) && !live.includes(platform))
-  if (post.mediaKind !== 'video' || hiding.length === 0) return ''
-  return TEXTS[locale](hiding.map(platformDisplayName).join(', '))
+  return post.mediaKind === 'video' ? noteOfHiding(hiding, locale) : ''
 }

@@ -34,9 +34,7 @@ export async function storeVideoIfPossible(
 ): Promise<Pick<Shown, 'videoSize' | 'videoUrl'>> {
   const { blob } = await client.ensureQueryData(uploadConfigQuery())
   if (!blob) return {}
-  await storePostVideo(postId, file, how)
-  // Its address is the server's to choose.
-  return { videoSize: file.size, videoUrl: undefined }
+  return { videoSize: file.size, videoUrl: await storePostVideo(postId, file, how) }
 }
 
 /** The call once the server has the video that this device holds for the post. */

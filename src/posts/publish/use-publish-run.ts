@@ -12,7 +12,7 @@ import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import type { Shown } from '#posts/goes-out.ts'
-import { initialTargets, isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
+import { initialTargets, isApproved, isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
 import { correctRows } from './run-rows.ts'
 import { forgetRun, NO_RUN, runs } from './run-state.ts'
@@ -92,7 +92,9 @@ export function usePublishRun(input: PublishRunInput) {
     if (!canRun(chosen)) return void toast(chosen.reason)
     if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(share)
     awaitOptions(undefined)
-    const { id, approval, refusals, caption, hashtags, mediaKind } = share.post
+    const { id, approval, refusals, caption, hashtags, mediaKind, videoUrl } = share.post
+    // What was approved is the file that the server has.
+    const isSentFromDevice = mediaKind === 'video' && !(videoUrl && isApproved(share.post))
     const order = {
       postId: id,
       approval,
@@ -103,7 +105,7 @@ export function usePublishRun(input: PublishRunInput) {
       shown,
       targets,
       noLocation,
-      video: mediaKind === 'video' ? input.video : undefined,
+      video: isSentFromDevice ? input.video : undefined,
       tiktok,
       locale,
       detailed: hasStaffRole(roles),

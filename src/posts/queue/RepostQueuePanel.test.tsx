@@ -25,6 +25,7 @@ vi.mock('./operations.ts', () => ({
       id: name,
       name,
       publishedAt: '2027-02-01T07:00:00.000Z',
+      hidesOn: name === 'Lokma' ? ['youtube'] : [],
     })),
   }),
   saveRepostQueue: async ({ data }: { data: QueueForm }) => {
@@ -63,6 +64,9 @@ beforeEach(async () => {
 test('a change of the hour and a ticked post leave all else as another device has stored it', async () => {
   await press('Sabah 2 paylaşım · 2 günde bir · 10:00 · sıradaki 01.03.2027')
   await type('Saat', '11')
+  await fire(await field('Lokma'), new MouseEvent('click', { bubbles: true }))
+  await see('Video yalnız sana görünür yüklenir: YouTube.')
+  await fire(await field('Lokma'), new MouseEvent('click', { bubbles: true }))
   await fire(await field('Poğaça'), new MouseEvent('click', { bubbles: true }))
   elsewhere({ active: false, postIds: ['Açma'], everyDays: 5 })
   await press('Güncelle')

@@ -16,14 +16,14 @@ declare module '#core/data/topics.ts' {
   }
 }
 
-const UNDATED = { publishedAt: '' }
+const OLDER_POST = { publishedAt: '', hidesOn: [] }
 
 /** The hosted server's answer may lack a new field. */
 async function readPlanner(): Promise<RepostPlannerData> {
   const { queues, posts } = await getRepostQueues()
   return {
     queues: queues.map((queue) => ({ ...NEW_QUEUE, ...queue })),
-    posts: posts.map((post) => ({ ...UNDATED, ...post })),
+    posts: posts.map((post) => ({ ...OLDER_POST, ...post })),
   }
 }
 

@@ -1,3 +1,5 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+
 export interface QueueForm {
   /** Empty until it is saved. */
   id: string
@@ -20,6 +22,8 @@ export interface OfferedPost {
   id: string
   name: string
   publishedAt: string
+  /** Where customers will not see its repeats, as nobody is asked by then. */
+  hidesOn: PlatformId[]
 }
 
 export interface RepostPlannerData {

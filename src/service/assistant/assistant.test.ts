@@ -159,6 +159,16 @@ test('a provider gets facts, talk and photo but no customer, and the photo is no
   expect(JSON.stringify(recordsOf(shop.userId))).not.toContain(PHOTO)
 })
 
+test('a provider knows how many products there are, and any that is asked about', async () => {
+  const shop = makeActor()
+  const cups = Array.from({ length: 60 }, (_, count) => ({ name: `Kupa ${count}`, priceTl: 7000 + count }))
+  saveCards(shop.workspaceId, [...cups, { name: 'Nakışlı örtü', priceTl: 4321 }])
+  const requests = await providerSays({ text: 'Bakıyorum.' })
+  await say(shop, 'Nakışlı örtü kaç TL?')
+  expect(requests[0]).toMatch(/productCount[^a-z]+61/)
+  expect(requests[0]).toContain('4321')
+})
+
 test('when no provider answers, the records still do, and nobody is sent for a key that they have', async () => {
   await providerSays('<html>Bad Gateway</html>')
   expect(await say(makeBakery(), 'Stokta ne azaldı?')).toContain('Limonlu kek')

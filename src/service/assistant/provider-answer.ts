@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { turkeyDay } from '#locale/dates.ts'
 import type { AssistantMessage, AssistantMode, ChatTurn } from '#planning/chat/chat.ts'
+import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -25,10 +26,13 @@ const written = z.object({ text: z.string().trim().min(1).max(6000) })
 function promptFor(workspaceId: WorkspaceId, sent: AssistantMessage, earlier: ChatTurn[]): string {
   const { message, modes, locale, desk } = sent
   const { name, place, sector, topics } = shopFacts(workspaceId)
+  const cards = listCards(workspaceId)
+  const named = cardsNamedIn(message, cards)
   const facts = {
     today: turkeyDay(Date.now()),
     shop: { name, place, sector, topics },
-    products: listCards(workspaceId)
+    productCount: cards.length,
+    products: [...new Set([...named, ...cards])]
       .slice(0, MOST_CARDS)
       .map((card) => ({ name: card.name, ...factsOf(card) })),
     comingDays: comingDays(workspaceId).map((day) => `${day.date} ${day[locale]}`),

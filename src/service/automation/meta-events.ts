@@ -24,7 +24,8 @@ export const listWebhookEvents = (workspaceId: WorkspaceId) => events.list(works
 
 function takeEvent(workspaceId: WorkspaceId, objectType: string, event: MetaEvent): boolean {
   const id = `${objectType}/${event.eventType}/${event.id}`
-  if (!takeOnce(workspaceId, id)) return false
+  // That a message was taken back comes under the id of the message.
+  if (!takeOnce(workspaceId, event.kind === 'takenBack' ? `${id}/taken-back` : id)) return false
   events.put(workspaceId, id, {
     id,
     eventType: event.eventType,

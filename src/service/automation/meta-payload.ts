@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { digestOf } from '#service/secrets.ts'
+import { kindOf, type MessageKind } from '#shopdesk/inbox/inbox.ts'
 
 const id = z.union([z.string().max(300), z.number().transform(String)])
 const time = z.coerce.number().positive().max(1e13).optional()
@@ -9,7 +10,14 @@ const message = z.object({
   sender: person.optional(),
   timestamp: time,
   message: z
-    .object({ mid: id.optional(), text: z.string().optional(), is_echo: z.boolean().optional() })
+    .object({
+      mid: id.optional(),
+      text: z.string().optional(),
+      attachments: z.array(z.unknown()).optional().catch(undefined),
+      reply_to: z.unknown().optional(),
+      is_echo: z.boolean().optional(),
+      is_deleted: z.boolean().optional(),
+    })
     .optional(),
 })
 
@@ -50,6 +58,8 @@ export interface MetaEvent {
   senderId?: string
   senderName?: string
   text: string
+  /** Of a message. */
+  kind?: MessageKind
   /** The platform's id of the post that was commented on. */
   postId?: string
   at: string
@@ -66,7 +76,16 @@ const senderOf = (sender?: z.output<typeof person>) => ({
 function readMessage(value: unknown): Content | undefined {
   const { sender, timestamp, message: sent } = message.safeParse(value).data ?? {}
   if (!sent || sent.is_echo) return undefined
-  return { id: sent.mid, eventType: 'messages', ...senderOf(sender), text: sent.text ?? '', time: timestamp }
+  const { mid, text = '', attachments = [], reply_to: answered, is_deleted: isTakenBack } = sent
+  const kind = attachments.length > 0 ? 'media' : answered ? 'answer' : 'words'
+  return {
+    id: mid,
+    eventType: 'messages',
+    ...senderOf(sender),
+    text,
+    kind: isTakenBack ? 'takenBack' : kindOf({ kind, text }),
+    time: timestamp,
+  }
 }
 
 function readChange({ field, value }: Entry['changes'][number]): Content | undefined {

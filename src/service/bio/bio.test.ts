@@ -80,6 +80,25 @@ test('a stranger sees the 24 newest cards that can be ordered, and of each only 
   })
 })
 
+test('the link of an older product shows it first, with its photo, until it has sold out', async () => {
+  const { shop, slug } = makeShopWithBioPage()
+  const { ref, assetId } = await keepFile(shop.workspaceId, 'variant', 'jpg', Uint8Array.of(1))
+  const saved = saveCards(
+    shop.workspaceId,
+    Array.from({ length: 30 }, (_, place) => ({ name: `Kupa ${place}`, photo: ref })),
+  )
+  const shownOf = (id?: string) => readPublicPage(slug, id)!.cards
+  const { id, name } = saved.find((card) => !shownOf().some((shown) => shown.id === card.id))!
+  const [first, ...others] = shownOf(id)
+
+  expect([first?.name, others.length]).toEqual([name, 23])
+  expect(findShownPhoto(slug, first!.photo.split('/').at(-1)!)?.id).toBe(assetId)
+  expect(shownOf(shownOf()[3]!.id), 'once').toHaveLength(24)
+  saveCards(shop.workspaceId, [{ id, name, stockCount: 0 }])
+  expect(shownOf(id)).toEqual(shownOf())
+  expect(shownOf('gone')).toEqual(shownOf())
+})
+
 test.each([
   ['', 'Kadıköy, İstanbul', 'Kadıköy, İstanbul'],
   ['Moda Cad. 5', 'Kadıköy, İstanbul', 'Moda Cad. 5, Kadıköy, İstanbul'],

@@ -7,7 +7,7 @@ import { MAX_SLUG_LENGTH, MAX_WHATSAPP_LENGTH } from '#site/bio/bio-settings.ts'
 const partOfAddress = text(16_384)
 const slug = text(MAX_SLUG_LENGTH)
 
-export const pageName = z.object({ slug: partOfAddress })
+export const pageName = z.object({ slug: partOfAddress, product: partOfAddress.optional() })
 
 export const taggedVisit = z.object({ slug, search: partOfAddress })
 

@@ -20,12 +20,20 @@ const READ_AT_ONCE = 100
 const INLINE_PICTURE = /^data:(image\/(?:jpeg|png|webp));base64,(.+)$/
 
 /** Each leads to an order, so what is sold out is left out. */
-function shownCards(shop: WorkspaceId): StoredCard[] {
-  const shown: StoredCard[] = []
+const orderable = (some: StoredCard[]) => some.flatMap(asShown).filter((card) => stockState(card) !== 'out')
+
+function findOrderable(shop: WorkspaceId, cardId: string): StoredCard[] {
+  const card = cards.get(shop, cardId)
+  return card ? orderable([card]) : []
+}
+
+/** The newest, after the one that a link has named. */
+function shownCards(shop: WorkspaceId, linkedId: string): StoredCard[] {
+  const shown = findOrderable(shop, linkedId)
   let read = 0
   while (shown.length < SHOWN_CARDS) {
     const next = cards.list(shop, { limit: READ_AT_ONCE, offset: read })
-    shown.push(...next.flatMap(asShown).filter((card) => stockState(card) !== 'out'))
+    shown.push(...orderable(next).filter(({ id }) => id !== linkedId))
     read += next.length
     if (next.length < READ_AT_ONCE) break
   }
@@ -34,6 +42,8 @@ function shownCards(shop: WorkspaceId): StoredCard[] {
 
 /** A picture's name in the page's addresses. It changes with the picture, so a browser may keep what it got. */
 const nameOf = (picture: string) => createHash('sha256').update(picture).digest('base64url').slice(0, 16)
+/** Tells the card, too: a shop has thousands, and links show any of them. */
+const photoNameOf = ({ id, photo }: StoredCard) => `${id}.${nameOf(photo)}`
 
 /** Begins with a space, so that an address ends with whole words of it or not at all. */
 const wordsOf = (text: string) =>
@@ -50,26 +60,26 @@ function placeOf(address: string, district: string): string {
   return [address.trim(), ...parts.slice(lastKnown + 1)].filter(Boolean).join(', ')
 }
 
-function pageOf(shop: WorkspaceId, settings: BioSettings): BioPageData {
+function pageOf(shop: WorkspaceId, settings: BioSettings, linkedId = ''): BioPageData {
   const { businessName, avatarData, location, phone } = readAccount(ownerOf(shop))
   const { bio, address } = readShopSettings(shop)
   // The shop's own pictures need a session, so the page hands them out under addresses of its own.
-  const addressOf = (kind: 'avatar' | 'photo', picture: string) =>
-    !picture || isHttpsAddress(picture) ? picture : `/api/bio/${settings.slug}/${kind}/${nameOf(picture)}`
+  const addressOf = (picture: string, path: string) =>
+    !picture || isHttpsAddress(picture) ? picture : `/api/bio/${settings.slug}/${path}`
 
   return {
     slug: settings.slug,
     name: businessName || settings.slug,
     bio,
-    avatar: addressOf('avatar', avatarData),
+    avatar: addressOf(avatarData, `avatar/${nameOf(avatarData)}`),
     place: placeOf(address ?? '', location),
     whatsapp: settings.whatsapp,
     phone,
     instagram: findConnection(shop, 'instagram')?.handle?.replace(/^@/, '') ?? '',
-    cards: shownCards(shop).map((card) => ({
+    cards: shownCards(shop, linkedId).map((card) => ({
       id: card.id,
       name: cardLabel(card),
-      photo: addressOf('photo', card.photo),
+      photo: addressOf(card.photo, `photo/${photoNameOf(card)}`),
       price: card.priceTl,
       discount: card.discountPercent ?? 0,
       ...(priceToPay(card) !== card.priceTl && { sum: priceToPay(card) }),
@@ -77,9 +87,10 @@ function pageOf(shop: WorkspaceId, settings: BioSettings): BioPageData {
   }
 }
 
-export function readPublicPage(slug: string): BioPageData | null {
+/** A link from the inbox leads to the `product` that it is about. */
+export function readPublicPage(slug: string, product?: string): BioPageData | null {
   const page = findVisiblePage(slug)
-  return page ? pageOf(page.owner, page.value) : null
+  return page ? pageOf(page.owner, page.value, product) : null
 }
 
 /** The owner sees what strangers see, also before the page is visible. */
@@ -94,10 +105,11 @@ export function readBioEditor(shop: WorkspaceId): BioSettingsRead {
   }
 }
 
-/** Only what the page shows at this moment. */
+/** Only what the page can show at this moment. */
 export function findShownPhoto(slug: string, name: string): Asset | undefined {
   const shop = findVisiblePage(slug)?.owner
-  const card = shop && shownCards(shop).find(({ photo }) => nameOf(photo) === name)
+  const [id = ''] = name.split('.')
+  const card = shop && findOrderable(shop, id).find((found) => photoNameOf(found) === name)
   return card && findAssetByRef(shop, card.photo)
 }
 

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { sendInboxReply } from '#service/inbox/replies.ts'
+import { listReplyDrafts } from '#service/inbox/reply-drafts.ts'
 import { listInboxItems } from '#service/inbox/shown-items.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
 import { writeAsCustomer } from '#service/sandbox/customer.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { addComment, makePublished } from '#tests/kit/make-published.ts'
@@ -42,6 +45,16 @@ test('the post’s page, the inbox and the count hold the same comment', () => {
     ok: false,
     message: 'Bu yorum artık yok.',
   })
+})
+
+test('a reply that waits for approval goes with its comment, also from the bell', () => {
+  const { shop, comment } = makeCommentedPost()
+  sendInboxReply(makeMember(shop), { itemId: comment.commentId, text: 'Yedide.' })
+  const waiting = () =>
+    [listReplyDrafts(shop.workspaceId), listNotifications(shop).items].map((all) => all.length)
+  expect(waiting()).toEqual([1, 1])
+  deleteComment(shop, comment)
+  expect(waiting()).toEqual([0, 0])
 })
 
 test('a page has twenty comments, and the next one misses none when one is deleted meanwhile', () => {

@@ -6,6 +6,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { senderOf } from '#service/inbox/items.ts'
 import { deliverReply } from '#service/inbox/replies.ts'
+import { tellOfDrafts } from '#service/inbox/reply-drafts.ts'
 import { outcomeOf } from '#service/outcome.ts'
 import { requirePost } from '#service/posts/posts.ts'
 import { hasCommentsPermission, NO_COMMENTS_PERMISSION } from '#service/sandbox/answers.ts'
@@ -137,10 +138,12 @@ export function setCommentHidden(actor: Actor, request: OfComment & { hide: bool
 
 /** A comment takes its replies along. */
 export function deleteComment(actor: Actor, request: OfComment): CommentsAnswer {
+  const { workspaceId } = actor
   return changeThread(actor, request, (thread) => {
-    if (thread.id === request.commentId) return comments.remove(actor.workspaceId, thread.id)
     const replies = thread.replies.filter(({ id }) => id !== request.commentId)
-    return comments.put(actor.workspaceId, thread.id, { ...thread, replies })
+    if (thread.id !== request.commentId) return comments.put(workspaceId, thread.id, { ...thread, replies })
+    comments.remove(workspaceId, thread.id)
+    return tellOfDrafts(workspaceId)
   })
 }
 

@@ -1,5 +1,6 @@
 import { rmSync, writeFileSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
+import { takeMetaEvents } from '#service/automation/meta-events.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
@@ -62,6 +63,18 @@ test('a question in three messages is answered under the last', async () => {
   expect(asked.map((id) => answersTo(id).length)).toEqual([0, 0, 1])
 })
 
+test('whoever answers a Story gets no price of the only product', async () => {
+  const { shop, workspaceId, handle, write, answersTo, runJobs } = makeAnsweringShop()
+  saveCards(workspaceId, [{ name: 'Simit', priceTl: 20 }])
+  saveKeywordRule(shop, { keywords: 'ne kadar', reply: 'Simit 20 TL.', autoSend: true })
+  const sender = { id: 'instagram:Can', name: 'Can' }
+  const message = { mid: `${handle}-story`, text: 'Ne kadar?', reply_to: { story: { id: '1' } } }
+  takeMetaEvents({ object: 'instagram', entry: [{ id: handle, messaging: [{ sender, message }] }] })
+  const asked = write('Ne kadar?')
+  await runJobs()
+  expect([answersTo(message.mid, 'Can'), answersTo(asked)]).toEqual([[], ['Simit 20 TL.']])
+})
+
 test('complaints, banned words, Facebook and a rule that only suggests get nothing', async () => {
   const { shop, workspaceId, handle, write, runJobs } = makeAnsweringShop()
   saveAutoRules(shop, { autoOn: false, rule: '', banned: 'a1,a2,a3,a4,a5,a6,a7,a8,a9,b1, Düğün' })
@@ -104,6 +117,11 @@ describe('a person is not missed', () => {
     ['a worry', () => {}, 'Balın içinden arı çıktı fiyat ne olacak'],
     ['more than 100 characters', () => {}, `Fiyat? ${'Teşekkürler '.repeat(9)}`],
     ['a question after a worry that nobody has answered', ({ write }) => write('Kek taş gibiydi'), 'Fiyat?'],
+    [
+      'a question after a photo that nobody has answered',
+      ({ write }) => write('', { photo: 'yes' }),
+      'Fiyat?',
+    ],
     [
       'a customer to whom somebody wrote today',
       ({ shop, write }) => sendInboxReply(shop, { itemId: write('Merhaba'), text: 'Buyurun' }),

@@ -30,6 +30,7 @@ import { keywordRulesOf } from './keyword-rules.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
 import { listReplyDrafts } from './reply-drafts.ts'
+import { isOfThisWeek } from './waiting.ts'
 
 const DAILY_CAP = 50
 const SHOWN_IN_LOG = 20
@@ -68,8 +69,8 @@ export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
 
 /**
  * All that a reply would have to answer: many send one question in three messages. Nothing where a person would be
- * missed, which is within a day after somebody of the shop wrote to this customer, and while a complaint waits or a
- * reply to them for approval.
+ * missed, which is within a day after somebody of the shop wrote to this customer, and while a complaint, a photo or a
+ * reply to them waits.
  */
 function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefined {
   const written = writtenBy(workspaceId, item)
@@ -82,9 +83,11 @@ function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefine
     ),
   )
   const open = others.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
-  if (Date.now() - lastByPerson < DAY_MS || open.some(({ negative }) => negative)) return undefined
+  const needsLook = open.some((other) => other.negative || (other.kind === 'media' && isOfThisWeek(other)))
+  if (Date.now() - lastByPerson < DAY_MS || needsLook) return undefined
   const before = open.filter(({ channel }) => isDmChannel(channel) && channel === item.channel).toReversed()
-  return [...before, item].map(({ text }) => text).join('\n')
+  // A Story's "Ne kadar?" asks for what it shows.
+  return [...before, item].map(({ text, kind }) => (kind === 'answer' ? `Bu ${text}` : text)).join('\n')
 }
 
 /** Many type no Turkish letters, and their "dugun" is the shop's "düğün". */
@@ -95,6 +98,7 @@ const holdsBanned = (message: string, banned: string[]) =>
 function sourcesFor(workspaceId: WorkspaceId, item: InboxItem): OwnSource[] {
   const { rules: settings, sentToday, dailyCap } = readInboxAutoRules(workspaceId)
   if (!isReplyableChannel(item.channel) || hasReply(item) || needsPerson(item.text)) return []
+  if (item.kind === 'media' || item.kind === 'takenBack') return []
   if (sentToday >= dailyCap || holdsBanned(item.text, settings.banned)) return []
   const rules = keywordRulesOf(workspaceId).filter(
     (rule) => rule.autoSend && hasWordFor(`${item.text} ${item.postTitle}`, rule),
@@ -118,14 +122,15 @@ function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceIds = [] }: Decisi
   const all = [...keywordRulesOf(workspaceId), ...sources.filter(({ keywords }) => keywords === undefined)]
   const found = findAnswer(all, words, item.postTitle, listShownCards(workspaceId))
   const source = sources.find(({ id }) => id === found?.id)
-  return source && { item, source }
+  return source && { item, source, words }
 }
 
 async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
   const due = ifStillDue(owner, input)
   if (!due) return
   const isSaved = due.source.keywords !== undefined
-  const text = isSaved ? due.source.reply : await askForReply(owner, inquiryOf(due.item))
+  const inquiry = { ...inquiryOf(due.item), customerMessage: due.words }
+  const text = isSaved ? due.source.reply : await askForReply(owner, inquiry)
   if (!text || (!isSaved && !ifStillDue(owner, input))) return
 
   const { itemId } = input

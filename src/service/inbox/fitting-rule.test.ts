@@ -155,6 +155,27 @@ test.each([
 })
 
 test.each([
+  ['Ne kadar?', 1, ['one', 'in words', 'list', 'none']],
+  ['Ne kadar?', 2, ['list', 'none']],
+  ['Bu ne kadar?', 0, ['list', 'none']],
+  ['Bu ne kadar?', 1, ['list', 'none']],
+  ['Şunun fiyatı nedir', 1, ['list', 'none']],
+  ['How much is this?', 2, ['list', 'none']],
+  ['Bu simit ne kadar?', 2, ['one', 'in words', 'list', 'none']],
+])('in a direct message to a shop, “%s” with %i products may get %j', (message, count, prices) => {
+  const cards = [card('Simit', { priceTl: 20 }), card('Börek', { priceTl: 90 })].slice(0, count)
+  const replies = {
+    one: 'Simit 20 TL. Simit her gün var.',
+    'in words': 'Simit yirmi lira.',
+    list: 'Simit 20 TL, börek 90 TL.',
+    none: 'Fiyat listemiz profilimizde.',
+  }
+  const isSent = (reply: string) =>
+    findAnswer([{ keywords: 'fiyat, ne kadar, how much', reply }], message, '', cards) !== undefined
+  expect(Object.entries(replies).flatMap(([kind, reply]) => (isSent(reply) ? kind : []))).toEqual(prices)
+})
+
+test.each([
   ['Var mı?', 'Evet, var! Stokta mevcut.'],
   ['Fiyat?', 'Babet 1.000 TL.'],
   ['Ayakkabı fiyatı?', 'Babetler sadece 850 TL.'],

@@ -1,5 +1,6 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
+import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
@@ -57,7 +58,7 @@ const IN_STOCK = anyOf('var(?:dır)?|mevcut|stokta')
 /** What it claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
 function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
-  const pieces = keywords === undefined ? [] : reply.split(/[!?\n]|[.,](?!\d)/)
+  const pieces = keywords === undefined ? [] : withFiguresInDigits(reply).split(/[!?\n]|[.,](?!\d)/)
   const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
   const hasPrices = ofShop.flatMap(amountsIn).some((amount) => !amount.includes('%'))
   return ofShop
@@ -91,6 +92,9 @@ export function hasWordFor(message: string, { keywords = '' }: Source): boolean 
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
 
+/** "Bu ne kadar?", also typed as "şu". Without its mark that would be water. */
+const THIS = /(?<!\p{L})(?:[bş]u(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/iu
+
 /** What somebody asks, and the cards that they mean. */
 function readQuestion(text: string, postTitle: string, cards: ProductCard[]) {
   const letters = plainLetters(text)
@@ -101,7 +105,10 @@ function readQuestion(text: string, postTitle: string, cards: ProductCard[]) {
   const isOfPost = (asksPrice || STOCK.test(letters)) && asked.every((word) => isIn(titleWords, word))
   const title = isOfPost ? postTitle : ''
   const isOpen = isOfPost && !title && asked.length === 0
-  return { text, letters, asksPrice, isOpen, title, meant: cardsMeantBy(text, title, cards) }
+  const meant = cardsMeantBy(text, title, cards)
+  // Where a shop sells one thing, whoever names nothing means that, unless they point at something.
+  const hasChoice = cards.length > 1 || (!postTitle && THIS.test(text))
+  return { text, letters, asksPrice, isOpen, title, meant, isUnclear: hasChoice && meant.length === 0 }
 }
 type Question = ReturnType<typeof readQuestion>
 
@@ -133,7 +140,11 @@ function tells(source: Source, { text, letters, asksPrice, title, meant }: Quest
 }
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
-function isTrue(source: Source, { asksPrice, isOpen, meant }: Question, cards: ProductCard[]): boolean {
+function isTrue(
+  source: Source,
+  { asksPrice, isOpen, meant, isUnclear }: Question,
+  cards: ProductCard[],
+): boolean {
   if (meant.some((card) => stockState(card) === 'out')) return false
   if (source.keywords === undefined) return true
 
@@ -152,14 +163,29 @@ function isTrue(source: Source, { asksPrice, isOpen, meant }: Question, cards: P
   if (claims.length === 0) return true
 
   // Where nobody knows which product is meant, only a price list is an answer.
-  const isUnclear = meant.length === 0 && (isOpen || named.length > 0) && cards.length > 1
-  const isList = asksPrice && claims.filter((each) => each.named.length > 0).length > 1
-  if (isUnclear && !isList) return false
+  const priced = claims
+    .filter(({ claim }) => claim.prices.length > 0)
+    .flatMap((each) => each.named.map(({ name }) => name).join() || (cards.length < 2 && each.thing) || [])
+  const isList = asksPrice && new Set(priced).size > 1
+  if (isUnclear && (isOpen || named.length > 0) && !isList) return false
   if (named.some((card) => stockState(card) === 'out')) return false
   // "Hepsi 50 TL" names none, and is about all.
   return claims.every((each) =>
     (named.length > 0 ? each.named : meant).every((card) => agreesWith(card, each.claim)),
   )
+}
+
+/** Whether a reply tells price or stock of one product where nobody knows which is meant. */
+export function guessesProduct(
+  reply: string,
+  message: string,
+  postTitle: string,
+  cards: ProductCard[],
+): boolean {
+  const questions = questionsIn(message).map((question) => readQuestion(question, postTitle, cards))
+  const told = new Set(cardsNamedIn(reply, cards).map(({ name }) => name))
+  const isClaim = claimsOf({ keywords: '', reply }).length > 0
+  return isClaim && told.size < 2 && questions.some(({ isOpen, isUnclear }) => isOpen && isUnclear)
 }
 
 /** The first that answers all that a message asks. */

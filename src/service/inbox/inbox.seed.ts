@@ -63,6 +63,7 @@ export const seed: Seed = ({ people, shops, now }) => {
       senderId: senderIdOf(platform, author),
       author,
       text,
+      kind: 'words',
       at: before(minutesAgo),
       replies: answer
         ? [{ id: newRemoteId(), author: HANDLE, text: answer, at: before(minutesAgo - 8), sentBy }]

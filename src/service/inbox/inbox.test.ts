@@ -1,15 +1,18 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { updateAccount } from '#service/accounts/account.ts'
-import { listWebhookEvents } from '#service/automation/meta-events.ts'
+import { listWebhookEvents, takeMetaEvents } from '#service/automation/meta-events.ts'
 import { disconnect, INSTAGRAM_SCOPES, linkAccount } from '#service/connections/connections.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { comments, commentsOf } from '#service/sandbox/comments.ts'
+import { entriesOf } from '#shopdesk/inbox/entries.ts'
+import { quoted } from '#shopdesk/inbox/inbox.ts'
 import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { listCustomers } from './customers.ts'
 import { countUnanswered, readInbox } from './inbox.ts'
+import { markSeen } from './items.ts'
 import { putKeywordRule } from './keyword-rules.ts'
 import { listOrderLinks } from './order-links.ts'
 import { decideInboxDraft, sendInboxReply } from './replies.ts'
@@ -41,6 +44,48 @@ test('what a customer writes is in the inbox, the customers, the badge and the e
     { channels: ['instagram_comment', 'instagram_dm'], unreplied: 2, lastText: 'Bayat geldi' },
   ])
   expect(readInbox(makeInbox().shop).items).toEqual([])
+})
+
+test('a photo waits for a person, and what the customer took back is gone', () => {
+  const { shop, handle, write } = makeInbox()
+  const takeBack = (mid: string) =>
+    takeMetaEvents({
+      object: 'instagram',
+      entry: [
+        { id: handle, messaging: [{ sender: { id: 'instagram:Elif' }, message: { mid, is_deleted: true } }] },
+      ],
+    })
+  const shown = () => {
+    const { items } = readInbox(shop)
+    const [entry] = entriesOf(items).dm
+    return [
+      entry?.unreplied,
+      countUnanswered(shop.workspaceId),
+      items.map((item) => quoted(item, item.channel, 'tr')),
+    ]
+  }
+
+  write('Bakar mısınız?', { id: 'early', hoursAgo: '1' })
+  write('', { id: 'cake', photo: 'yes' })
+  expect(shown()).toEqual([true, 1, ["Fotoğraf, ses ya da paylaşım: Instagram'da bak", '"Bakar mısınız?"']])
+  expect(listCustomers(shop.workspaceId, '')[0]?.lastText).toContain('Fotoğraf')
+
+  const gone = 'Müşteri bu mesajı geri aldı'
+  takeBack('cake')
+  expect(shown()).toEqual([true, 1, [gone, '"Bakar mısınız?"']])
+  takeBack('early')
+  expect(shown()).toEqual([false, 0, [gone, gone]])
+  expect(JSON.stringify(listWebhookEvents(shop.workspaceId))).not.toContain('Bakar')
+  takeBack('late')
+  write('Sonra geldi', { id: 'late' })
+  expect(shown()).toEqual([false, 0, [gone, gone, gone]])
+
+  write('Yarın dokuza yirmi simit', { id: 'order', hoursAgo: '30' })
+  write('Ay pardon', { id: 'slip', hoursAgo: '29' })
+  takeBack('slip')
+  expect(countUnanswered(shop.workspaceId)).toBe(1)
+  markSeen(shop.workspaceId, entriesOf(readInbox(shop).items).dm[0]!.item.id)
+  expect(countUnanswered(shop.workspaceId), 'too late to answer here, and pressed').toBe(0)
 })
 
 test('Instagram’s messages show only with the permission, and only those of the connected account', () => {

@@ -14,7 +14,7 @@ import {
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import { type DirectMessage, directMessages } from '#service/sandbox/direct-messages.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
-import type { InboxItem, InboxPlatform } from '#shopdesk/inbox/inbox.ts'
+import { type InboxItem, type InboxPlatform, kindOf } from '#shopdesk/inbox/inbox.ts'
 import { type Bubble, bySender, parseTimeOrZero } from '#shopdesk/inbox/threads.ts'
 import { isComplaint } from './complaints.ts'
 import { waitingOf } from './waiting.ts'
@@ -74,6 +74,7 @@ function wordsOf({ id, senderId, author, text, at, replies, isSeen, hidden }: Di
 
 const messageItem = (message: DirectMessage): WrittenItem => ({
   ...wordsOf(message),
+  kind: kindOf(message),
   channel: message.platform === 'instagram' ? 'instagram_dm' : 'facebook_message',
   postTitle: '',
   permalink: '',
@@ -147,11 +148,13 @@ export function markSeen(workspaceId: WorkspaceId, id: string): { ok: true } {
 
 /** Keeps a new message or comment, and answers it as an item. Other events are none. */
 export function receiveItem(workspaceId: WorkspaceId, event: MetaEvent): InboxItem | undefined {
-  const { id, platform, eventType, text, at, postId = '' } = event
+  const { id, platform, eventType, text, kind = 'words', at, postId = '' } = event
   const author = event.senderName ?? event.senderId
   const account = findConnection(workspaceId, platform)
-  if (!author || !account || directMessages.get(workspaceId, id) || comments.get(workspaceId, id))
-    return undefined
+  const known = directMessages.get(workspaceId, id)
+  if (known && kind === 'takenBack')
+    return judged(messageItem(directMessages.put(workspaceId, id, { ...known, text: '', kind })))
+  if (!author || !account || known || comments.get(workspaceId, id)) return undefined
 
   const remark = {
     id,
@@ -162,7 +165,7 @@ export function receiveItem(workspaceId: WorkspaceId, event: MetaEvent): InboxIt
     replies: [],
   }
   if (eventType === 'messages') {
-    const message = directMessages.put(workspaceId, id, { ...remark, platform, handle: account.handle })
+    const message = directMessages.put(workspaceId, id, { ...remark, kind, platform, handle: account.handle })
     return judged(messageItem(message))
   }
   const copy = eventType === 'comments' && copies.get(workspaceId, postId)

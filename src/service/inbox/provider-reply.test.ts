@@ -16,6 +16,8 @@ test.each<[string, boolean, string?]>([
   ['Baklava beş lira.', false],
   ['Baklava bedava!', false],
   ['Hangi ürünü sormuştunuz?', true, 'Kaç TL?'],
+  ['Baklava 1.100 TL.', false, 'Bu ne kadar?'],
+  ['Baklava 1.100 TL, simit 20 TL.', true, 'Bu ne kadar?'],
   ['Evet, o fiyata olur.', false],
   ['Baklava size 5 olsun.', false],
   ['Evet, olur! Baklava normalde 1.100 TL.', false],

@@ -8,11 +8,12 @@ import { ask } from '#service/writer/ask.ts'
 import { AS_TEXT } from '#service/writer/prompts.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
+import { type Inquiry, MAX_REPLY_LENGTH, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { priceToPay, stockState } from '#shopdesk/products/product-card.ts'
 import { isOtherSize } from './asked-size.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { STOCK } from './customer-words.ts'
+import { guessesProduct } from './fitting-rule.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 
@@ -88,6 +89,7 @@ function isTrue(reply: string, inquiry: Inquiry, instruction: string, products: 
   const { customerMessage: message, productContext: post } = inquiry
   const told = (...texts: string[]) => toldOf([...texts, message, post], instruction, products)
   const meant = cardsMeantBy(message, post, products)
+  if (guessesProduct(reply, message, post === NO_POST ? '' : post, products)) return false
   const asksStock = STOCK.test(plainLetters(message))
   // Nobody but the shop knows whether there is this size.
   if (asksStock && meant.some((card) => isOtherSize(card, message))) return false

@@ -27,10 +27,11 @@ export const drafts = collection<InboxDraft & Pick<ReplyRequest, 'idempotencyKey
   { sortBy: (draft) => draft.at },
 )
 
-/** Oldest first. */
+/** Oldest first. A reply to a comment that was deleted has gone with it. */
 export function listReplyDrafts(workspaceId: WorkspaceId): InboxDraft[] {
   return drafts
     .list(workspaceId, { order: 'asc' })
+    .filter(({ itemId }) => findInboxItem(workspaceId, itemId))
     .map(({ at: _at, idempotencyKey: _key, ...draft }) => draft)
 }
 

@@ -38,7 +38,7 @@ function makeBusyShop() {
     },
     answerOthers: (count: number) =>
       transaction(() => {
-        const to = { platform: 'instagram', handle: inbox.handle } as const
+        const to = { platform: 'instagram', handle: inbox.handle, kind: 'words' } as const
         const replies = [{ id: 'answer', author: 'firin', text: 'Var', at }]
         for (const remark of remarks(count))
           directMessages.put(workspaceId, remark.id, { ...remark, ...to, replies })

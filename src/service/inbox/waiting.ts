@@ -43,12 +43,14 @@ function waitsStill({ timestamp, isSeen }: WrittenItem, now: number): boolean {
 }
 
 function waitingMessages(items: WrittenItem[], now: number): WrittenItem[] {
+  const latest = items.find(({ kind }) => kind !== 'takenBack')
+  if (!latest || !waitsStill(latest, now)) return []
   const bubbles = conversationOf(items)
   const place = bubbles.findLastIndex(({ mine }) => mine)
-  const [answer, open] = [bubbles[place], bubbles.slice(place + 1)]
-  const isOver = answer && !asks(answer) && open.every(({ text }) => isThanks(text))
-  if (isOver || !items[0] || !waitsStill(items[0], now)) return []
-  return items.filter((item) => open.some(({ id }) => id === item.id))
+  const answer = bubbles[place]
+  const open = bubbles.slice(place + 1).filter(({ kind }) => kind !== 'takenBack')
+  const isOver = answer && !asks(answer) && open.every(({ text, kind }) => kind !== 'media' && isThanks(text))
+  return isOver ? [] : items.filter((item) => open.some(({ id }) => id === item.id))
 }
 
 /** Of one customer, under one post. */

@@ -66,8 +66,12 @@ export function requireDetails(workspaceId: WorkspaceId, id: string): PostDetail
 }
 
 /** Newest first. */
-export function listPosts(workspaceId: WorkspaceId, where?: Where<Post>, limit?: number): Post[] {
-  return posts.list(workspaceId, { where, limit })
+export function listPosts(
+  workspaceId: WorkspaceId,
+  where?: Where<Post>,
+  range?: { limit: number } | { from: string },
+): Post[] {
+  return posts.list(workspaceId, { where, ...range })
 }
 
 /** For the staff's queue. */

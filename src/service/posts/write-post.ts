@@ -28,7 +28,7 @@ export function shopFacts(workspaceId: WorkspaceId, brandId?: string | null): Sh
     sector,
     products: [
       ...cards.list(workspaceId, { limit: PRODUCTS_TOLD }).map(({ name }) => name),
-      ...listPosts(workspaceId, {}, PRODUCTS_TOLD).flatMap(({ productName }) => productName ?? []),
+      ...listPosts(workspaceId, {}, { limit: PRODUCTS_TOLD }).flatMap(({ productName }) => productName ?? []),
     ].slice(0, PRODUCTS_TOLD),
     topics: hashtagTopics,
     pinnedHashtags,

@@ -1,10 +1,12 @@
 import { Refusal } from '#core/operations/refusal.ts'
+import { plainLetters } from '#locale/letters.ts'
 import type { Post } from '#posts/post.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from '#service/team/rights.ts'
 import {
   type CardFacts,
+  cardLabel,
   FACTS,
   factsOf,
   type NewProductCard,
@@ -79,9 +81,15 @@ export async function saveCard(person: Person, given: NewProductCard): Promise<{
   return { ok: true }
 }
 
-export function listDeskCards(workspaceId: WorkspaceId): { cards: DeskProductCard[] } {
-  const newest = cards.list(workspaceId, { limit: DESK_CARDS })
-  return { cards: newest.map(({ id, name, priceTl }) => ({ id, name, priceTl })) }
+export function listDeskCards(workspaceId: WorkspaceId, search = ''): { cards: DeskProductCard[] } {
+  const sought = plainLetters(search.trim())
+  const found = cards.list(workspaceId, sought ? {} : { limit: DESK_CARDS })
+  return {
+    cards: found
+      .filter((card) => plainLetters(cardLabel(card)).includes(sought))
+      .slice(0, DESK_CARDS)
+      .map(({ id, name, priceTl }) => ({ id, name, priceTl })),
+  }
 }
 
 /** An empty address removes the link. */

@@ -15,7 +15,7 @@ async function relay({ actor, request }: SignedInCall): Promise<Response> {
     start: header('start'),
     end: header('end'),
   })
-  await relayVideoSlice(actor.workspaceId, postId, range, await readBody(request, VIDEO_RELAY_CHUNK_BYTES))
+  await relayVideoSlice(actor, postId, range, await readBody(request, VIDEO_RELAY_CHUNK_BYTES))
   return json({ ok: true })
 }
 

@@ -2,9 +2,8 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { isAsShown } from '#posts/goes-out.ts'
 import { livePlatforms, targetsOf, type Post } from '#posts/post.ts'
 import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
-import { findAsset } from '#service/media/assets.ts'
 import { NotTried, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
-import { requireDetails, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { withContent } from '#service/posts/read-post.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import { transaction } from '#service/store/store.ts'
@@ -37,12 +36,6 @@ function keepForOwner({ workspaceId, postId, platform }: Slot, post: Post, share
   dropPlan(workspaceId, post)
 }
 
-/** A video that goes straight from the device is known by its size alone. Where none is stored, none is approved. */
-function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: ShareRequest): boolean {
-  const stored = findAsset(workspaceId, requireDetails(workspaceId, postId).videoAssetId ?? '')
-  return video !== undefined && video.bytes !== stored?.size
-}
-
 /** Stores what a share brings, if its page showed what that platform gets. Whoever may approve does so with it. */
 function submit(person: Person, slot: Slot, post: Post, share: ShareRequest): Submitted {
   const { workspaceId, postId, platform } = slot
@@ -56,9 +49,8 @@ function submit(person: Person, slot: Slot, post: Post, share: ShareRequest): Su
     const submitted = submitPost(person, postId, keep, approvedBy(slot, share))
     // What was to be sent for approval is not published, though it needs none by now.
     if (share.shown?.toOwner && !submitted.awaitsApproval) throw new PostChanged()
-    return mustAsk && bringsAnotherVideo(slot, share)
-      ? holdForApproval(person, requirePost(workspaceId, postId))
-      : submitted
+    // Nobody has seen the video that a device brings to a platform itself. An approved one is sent from here.
+    return mustAsk && share.video ? holdForApproval(person, requirePost(workspaceId, postId)) : submitted
   })
 }
 

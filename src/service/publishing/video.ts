@@ -14,9 +14,8 @@ import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import type { Person } from '#service/team/rights.ts'
+import { needsApproval, type Person } from '#service/team/rights.ts'
 import { begin, deliver, noteExpiredAccess, resumeDelivery, UPLOAD_UNFINISHED } from './deliver.ts'
 import { readDelivery, type Slot } from './delivery.ts'
 import { ALREADY_LIVE } from './record-copy.ts'
@@ -108,13 +107,18 @@ export async function reportVideoUpload(
   return { ok: outcome?.ok ?? false, message: (outcome?.message ?? failure.sentence)[locale] }
 }
 
-/** Hands a slice on to the post's open TikTok upload, for a browser that cannot reach the platform. */
+/**
+ * Hands a slice on to the post's open TikTok upload, for a browser that cannot reach the platform. Whoever has to ask
+ * the owner has none open, and adds nothing to another person's.
+ */
 export async function relayVideoSlice(
-  workspaceId: WorkspaceId,
+  person: Person,
   postId: string,
   range: ByteRange,
   bytes: Uint8Array,
 ): Promise<void> {
-  const uploadId = readDelivery({ workspaceId, postId, platform: 'tiktok' }).attempt?.uploadId
+  const { workspaceId } = person
+  const { attempt } = readDelivery({ workspaceId, postId, platform: 'tiktok' })
+  const uploadId = needsApproval(person) ? undefined : attempt?.uploadId
   await receivePart(uploadId ?? '', range, [bytes])
 }

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
+import { livePlatforms } from '#posts/post.ts'
+import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 import {
   isInRange,
   isSamePlan,
@@ -29,10 +31,11 @@ const REFUSALS = {
 export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
   const posts = listPosts(workspaceId, { status: ['published', 'published_without_location'] })
     .filter((post) => canRepeat(workspaceId, post))
-    .map(({ id, productName, publishedAt }) => ({
-      id,
-      name: productName ?? '',
-      publishedAt: publishedAt ?? '',
+    .map((post) => ({
+      id: post.id,
+      name: post.productName ?? '',
+      publishedAt: post.publishedAt ?? '',
+      hidesOn: post.mediaKind === 'video' ? livePlatforms(post).filter(isVideoPlatform) : [],
     }))
   const offered = new Set(posts.map(({ id }) => id))
   const shown = ({ id, name, postIds, everyDays, hour, active, nextAt, restsSince }: Queue): RepostQueue => ({

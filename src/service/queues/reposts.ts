@@ -9,7 +9,6 @@ import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 
 /** Less than an hour, as plans may follow each other from hour to hour. */
 const LATELY_MS = 30 * MINUTE_MS
-const MOST_LATELY = 50
 
 type Texts = Pick<Post, 'caption' | 'hashtags'>
 
@@ -23,9 +22,7 @@ export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): pos
 /** Several plans may hold one post, and their turns may come at once. */
 export function repeatedLately(workspaceId: WorkspaceId): (string | undefined)[] {
   const from = new Date(Date.now() - LATELY_MS).toISOString()
-  return listPosts(workspaceId, undefined, MOST_LATELY)
-    .filter(({ createdAt }) => createdAt > from)
-    .map(({ id }) => requireDetails(workspaceId, id).repostOf)
+  return listPosts(workspaceId, undefined, { from }).map(({ id }) => requireDetails(workspaceId, id).repostOf)
 }
 
 /** Its copies by the texts that they got: it may have been reworded for a platform that had refused it. */

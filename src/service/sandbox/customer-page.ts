@@ -30,6 +30,8 @@ const TEXTS = defineTexts({
     text: 'Mesajın',
     hoursAgo: 'Kaç saat önce (isteğe bağlı)',
     send: 'Gönder',
+    sendPhoto: 'Fotoğraf gönder',
+    photo: 'Fotoğraf',
     history: 'Yazdıkların ve yanıtları',
     unanswered: 'Henüz yanıt yok.',
     refresh: 'Yenile',
@@ -44,6 +46,8 @@ const TEXTS = defineTexts({
     text: 'Your message',
     hoursAgo: 'Hours ago (optional)',
     send: 'Send',
+    sendPhoto: 'Send a photo',
+    photo: 'Photo',
     history: 'What you wrote, and the answers',
     unanswered: 'No answer yet.',
     refresh: 'Refresh',
@@ -80,7 +84,7 @@ function recipientField(chosen: string, locale: Locale): Html {
 function history(exchanges: Exchange[], locale: Locale): Html {
   const texts = TEXTS[locale]
   const line = ({ author, text }: Remark) =>
-    html`<p><strong>${author}</strong> <span class="text">${text}</span></p>`
+    html`<p><strong>${author}</strong> <span class="text">${text || texts.photo}</span></p>`
   const exchange = ({ to, replies, ...remark }: Exchange) => {
     const copy = copies.findByKey(to)?.value
     return html`<article>
@@ -108,7 +112,10 @@ export function customerPage(form: CustomerForm, locale: Locale, refusal?: strin
       <textarea id="text" name="text" rows="3" maxlength="${MAX_TEXT_LENGTH}" required>${form.text}</textarea>
       <label for="hours">${texts.hoursAgo}</label>
       <input id="hours" name="hoursAgo" type="number" min="0" max="${MOST_HOURS_AGO}" step="any" />
-      <p><button class="filled">${texts.send}</button></p>
+      <p>
+        <button class="filled">${texts.send}</button>
+        <button name="photo" value="yes" formnovalidate>${texts.sendPhoto}</button>
+      </p>
     </form>
     ${exchanges.length > 0 && history(exchanges, locale)}`
   return sandboxPage({ locale, title: texts.title, body, refusal })

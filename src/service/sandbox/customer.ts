@@ -18,6 +18,7 @@ const REFUSALS = {
     tr: `Saat 0 ile ${MOST_HOURS_AGO} arasında bir sayı olmalı.`,
     en: `The hours must be a number from 0 to ${MOST_HOURS_AGO}.`,
   },
+  noPhoto: { tr: 'Yoruma fotoğraf eklenmez.', en: 'A comment takes no photo.' },
   closed: { tr: 'Bu gönderi yoruma kapalı.', en: 'This post takes no comments.' },
 }
 
@@ -27,6 +28,8 @@ export interface CustomerForm {
   name: string
   text: string
   hoursAgo?: string
+  /** Set for a message that brings one. */
+  photo?: string
   /** The same id again is the same message. */
   id?: string
 }
@@ -50,6 +53,7 @@ export function exchangesOf(author: string): Exchange[] {
   const written = [
     ...directMessages
       .everyone({ where: { author } })
+      .filter(({ value }) => value.kind !== 'takenBack')
       .map(({ value }) => ({ ...value, to: accountKey(value) })),
     ...comments.everyone({ where: { author } }).map(({ value }) => ({ ...value, to: value.copyId })),
   ]
@@ -59,9 +63,9 @@ export function exchangesOf(author: string): Exchange[] {
     .sort((a, b) => a.at.localeCompare(b.at))
 }
 
-function readRemark({ id, name, text, hoursAgo = '' }: CustomerForm): Remark {
+function readRemark({ id, name, text, photo, hoursAgo = '' }: CustomerForm): Remark {
   const [author, words, hours] = [name.trim(), text.replaceAll('\r\n', '\n').trim(), Number(hoursAgo)]
-  if (!author || !words) throw new Refusal(REFUSALS.empty)
+  if (!author || !(words || photo)) throw new Refusal(REFUSALS.empty)
   if (author.length > MAX_CUSTOMER_NAME_LENGTH || words.length > MAX_TEXT_LENGTH)
     throw new Refusal(REFUSALS.tooLong)
   if (!(hours >= 0 && hours <= MOST_HOURS_AGO)) throw new Refusal(REFUSALS.hours)
@@ -72,12 +76,13 @@ function readRemark({ id, name, text, hoursAgo = '' }: CustomerForm): Remark {
 function tellShop(
   { platform, handle }: AudienceAccount,
   { id, author, text, at }: Remark,
-  copyId?: string,
+  { copyId, photo }: { copyId?: string; photo?: string },
 ): void {
   const sender = { id: senderIdOf(platform, author), name: author }
+  const attachments = photo ? [{ type: 'image' }] : undefined
   const events = copyId
     ? { changes: [{ field: 'comments', value: { id, text, from: sender, media: { id: copyId } } }] }
-    : { messaging: [{ sender, message: { mid: id, text } }] }
+    : { messaging: [{ sender, message: { mid: id, text, attachments } }] }
   takeMetaEvents({
     object: platform === 'instagram' ? 'instagram' : 'page',
     entry: [{ id: handle, time: Date.parse(at), ...events }],
@@ -87,7 +92,8 @@ function tellShop(
 export function writeAsCustomer(form: CustomerForm): void {
   const remark = readRemark(form)
   const account = reachableAccounts().find((each) => accountKey(each) === form.to)
-  if (account) return tellShop(account, remark)
+  if (account) return tellShop(account, remark, { photo: form.photo })
+  if (!remark.text) throw new Refusal(REFUSALS.noPhoto)
 
   const { owner, value: copy } = copies.findByKey(form.to) ?? {}
   if (!owner || !copy || !hasAudience(copy)) throw new Refusal(NO_AUDIENCE)
@@ -95,7 +101,7 @@ export function writeAsCustomer(form: CustomerForm): void {
   const isHeard = everyConnection().some(
     (link) => link.owner === owner && accountKey(link.value) === accountKey(copy),
   )
-  if (isHeard) return tellShop(copy, remark, copy.id)
+  if (isHeard) return tellShop(copy, remark, { copyId: copy.id })
 
   // The copy outlives the shop's connection, and still takes comments.
   const senderId = senderIdOf(copy.platform, remark.author)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { findAssetByRef } from '#service/media/assets.ts'
 import { cards, findCardByName, saveCards } from '#service/products/cards.ts'
-import { saveStoreUrl } from '#service/products/edit-cards.ts'
+import { listDeskCards, saveStoreUrl } from '#service/products/edit-cards.ts'
 import { importCsv } from '#service/products/import-csv.ts'
 import { importFeed } from '#service/products/import-feed.ts'
 import { storeProductsOf } from '#service/sandbox/store-products.ts'
@@ -174,4 +174,17 @@ test('a card’s store link is https, its own shop’s, and can be removed', () 
   expect(cards.get(workspaceId, id)?.storeUrl).toBe(link)
   saveStoreUrl(shop, id, '')
   expect(cards.get(workspaceId, id)?.storeUrl).toBeUndefined()
+
+  const shown = (search?: string) => listDeskCards(workspaceId, search).cards.map(({ name }) => name)
+  const plates = Array.from({ length: 9 }, (_, place) => `Tabak ${place}`)
+  saveCards(
+    workspaceId,
+    plates.map((name) => ({ name })),
+  )
+  const older = plates.concat('Kupa').filter((name) => !shown().includes(name))
+  expect(
+    older.map((name) => shown(name.toUpperCase())),
+    'a search finds what is not among the newest',
+  ).toEqual(older.map((name) => [name]))
+  expect(older).toHaveLength(2)
 })

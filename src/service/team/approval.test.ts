@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { shownOf } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
+import { NO_TIKTOK_CHOICES } from '#posts/publish/tiktok-options.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
@@ -15,7 +16,7 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostDirect, publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
-import { startVideoUpload } from '#service/publishing/video.ts'
+import { relayVideoSlice, startVideoUpload } from '#service/publishing/video.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { editPost } from './approval.ts'
@@ -292,20 +293,26 @@ test('a published post takes no other words to a platform that still lacks it', 
   expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['instagram'])
 })
 
-test('a video gets no upload before the approval, and another file none after it', async () => {
-  const { member, post, review } = await makeTeam({ mediaKind: 'video', targets: ['youtube'] })
+test('of a member, a platform gets the video that was approved, and none from their device', async () => {
+  const { shop, member, post, review } = await makeTeam({ mediaKind: 'video', targets: ['tiktok'] })
   const { id: postId, caption, hashtags } = post
-  const file = { mime: 'video/mp4', fileName: 'a.mp4', transport: 'browser' } as const
-  const upload = (size: number) =>
-    startVideoUpload(member, { postId, platform: 'youtube', caption, hashtags, size, ...file })
-  expect(await upload(50)).toMatchObject({ ok: false, awaitsApproval: true })
-  review(true)
-  expect(await upload(50), 'approved without a file').toMatchObject({ ok: false, awaitsApproval: true })
+  const tiktok = { ...NO_TIKTOK_CHOICES, privacy: 'SELF_ONLY', musicConsent: true }
+  const file = { mime: 'video/mp4', fileName: 'a.mp4', transport: 'browser', size: 50 } as const
+  const upload = (by: Actor) =>
+    startVideoUpload(by, { postId, platform: 'tiktok', caption, hashtags, tiktok, ...file })
+  expect(await upload(member)).toMatchObject({ ok: false, awaitsApproval: true })
   await bringVideo(member, postId, 50)
   review(true)
+  expect(await upload(member), 'of the same size').toMatchObject({ ok: false, awaitsApproval: true })
+  review(true)
+  expect(await upload(shop)).toMatchObject({ ok: true })
+  const slice = relayVideoSlice(member, postId, { start: 0, end: 49 }, new Uint8Array(50))
+  await expect(slice).rejects.toThrow('açık değil')
+
   await bringVideo(member, postId, 50)
-  expect(await upload(50)).toMatchObject({ ok: true })
-  expect(await upload(60)).toMatchObject({ ok: false, awaitsApproval: true })
+  const { results } = await publishPostNow(member, { id: postId, platforms: ['tiktok'] })
+  expect(results, 'the same file, picked again').toMatchObject([{ ok: true }])
+  expect(copiesOf(shop)).toMatchObject([{ video: { bytes: 50, assetId: expect.any(String) } }])
 })
 
 test('notes name their writer, and a deleted post can be neither approved nor written on', async () => {

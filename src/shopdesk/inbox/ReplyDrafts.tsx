@@ -1,5 +1,5 @@
 import { Check } from 'lucide-react'
-import { useId, useState } from 'react'
+import { useEffect, useEffectEvent, useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -7,10 +7,10 @@ import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { type Entry, type InboxTab, isAnswered, writtenAfter } from './entries.ts'
-import type { Inbox } from './inbox.ts'
-import { decideDraftMutation } from './queries.ts'
+import { type Inbox, quoted } from './inbox.ts'
+import { decideDraftMutation, lookMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -52,7 +52,8 @@ interface ReplyDraftsProps {
 
 /** The oldest, and the others on demand: the customers' messages stay in sight. */
 export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: ReplyDraftsProps) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   const titleId = useId()
   const [showsAll, setShowsAll] = useState(false)
   const { send, isPending, request, answer, error } = useChange(decideDraftMutation(), {
@@ -62,20 +63,25 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
     },
     quiet: true,
   })
+  const { send: look } = useChange(lookMutation(), { quiet: true })
+  const noteLook = useEffectEvent(() => void look())
+  useEffect(() => noteLook(), [])
   const refusal = answer?.ok === false ? answer.message || texts.failed : undefined
 
   function answered(itemId: string) {
     const item = items.find(({ id }) => id === itemId)
     if (!item) return texts.message
-    return <span translate="no" className="line-clamp-2">{`${item.senderName}: "${item.text}"`}</span>
+    const words = quoted(item, item.channel, locale)
+    return <span translate="no" className="line-clamp-2">{`${item.senderName}: ${words}`}</span>
   }
 
   function writtenLater(itemId: string) {
-    const text = writtenAfter(itemId, entries)
-    if (!text) return null
+    const later = writtenAfter(itemId, entries)
+    if (later.length === 0) return null
     return (
       <p className="line-clamp-6 text-small whitespace-pre-line">
-        <strong>{texts.later}</strong> <span translate="no">{`"${text}"`}</span>
+        <strong>{texts.later}</strong>{' '}
+        <span translate="no">{later.map((bubble) => quoted(bubble, 'instagram_dm', locale)).join('\n')}</span>
       </p>
     )
   }

@@ -47,10 +47,8 @@ test('a message counts as answered once the shop has written after it, also to a
   ])
   const ids = ['early', 'again', 'late', 'comment', 'answered comment', 'gone']
   expect(ids.filter((id) => isAnswered(id, entries))).toEqual(['early', 'again', 'answered comment'])
-  expect(ids.map((id) => writtenAfter(id, entries)).filter(Boolean), 'and what it calls off').toEqual([
-    'again\nlate',
-    'late',
-  ])
+  const after = ids.map((id) => writtenAfter(id, entries).map(({ text }) => text))
+  expect(after, 'and what it calls off').toEqual([['again', 'late'], ['late'], [], [], [], []])
 })
 
 test('an automatic reply waits for a look, also when the customer has thanked for it', () => {

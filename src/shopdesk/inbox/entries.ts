@@ -96,7 +96,5 @@ export const isAnswered = (itemId: string, entries: Record<InboxTab, Entry[]>): 
   bubblesAfter(itemId, entries).some(({ mine }) => mine)
 
 /** What the customer has written after this message. Any of it may call off what was asked. */
-export const writtenAfter = (itemId: string, entries: Record<InboxTab, Entry[]>): string =>
-  bubblesAfter(itemId, entries)
-    .flatMap(({ mine, text }) => (mine ? [] : text))
-    .join('\n')
+export const writtenAfter = (itemId: string, entries: Record<InboxTab, Entry[]>): Bubble[] =>
+  bubblesAfter(itemId, entries).filter(({ mine }) => !mine)

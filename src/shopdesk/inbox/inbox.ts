@@ -1,8 +1,14 @@
-import type { Bilingual } from '#core/config/locale.ts'
+import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { DAY_MS } from '#locale/dates.ts'
 
 export type InboxChannel = 'instagram_dm' | 'instagram_comment' | 'facebook_message' | 'facebook_comment'
 export type InboxPlatform = 'instagram' | 'facebook'
+
+/**
+ * A `media` message is a photo, a voice message or something shared, with or without words. An `answer` is the
+ * customer's, to a Story or to an earlier message.
+ */
+export type MessageKind = 'words' | 'answer' | 'media' | 'takenBack'
 
 export interface InboxReply {
   id: string
@@ -26,7 +32,10 @@ export interface InboxItem {
   /** May be empty. */
   senderId: string
   senderName: string
+  /** Empty in a photo, and in what the customer took back. */
   text: string
+  /** The hosted server may not say it. */
+  kind?: MessageKind
   timestamp: string
   replies?: InboxReply[]
   /** How many messages and answers of this conversation the inbox leaves out, all of them older. */
@@ -113,12 +122,40 @@ export const REPLY_ON_FACEBOOK = {
   en: 'Facebook replies cannot be sent from here. Reply on Facebook.',
 }
 
+const MEDIA_NOTES: Record<InboxPlatform, Bilingual> = {
+  instagram: {
+    tr: "Fotoğraf, ses ya da paylaşım: Instagram'da bak",
+    en: 'A photo, audio or something shared: see it on Instagram',
+  },
+  facebook: {
+    tr: "Fotoğraf, ses ya da paylaşım: Facebook'ta bak",
+    en: 'A photo, audio or something shared: see it on Facebook',
+  },
+}
+const TAKEN_BACK = { tr: 'Müşteri bu mesajı geri aldı', en: 'The customer took this message back' }
+
 export const isDmChannel = (channel: InboxChannel) => /dm|message/.test(channel)
 export const isCommentChannel = (channel: InboxChannel) => channel.includes('comment')
 export const isReplyableChannel = (channel: InboxChannel) =>
   channel === 'instagram_dm' || channel === 'instagram_comment'
 export const platformOf = (channel: InboxChannel): InboxPlatform =>
   channel.startsWith('instagram') ? 'instagram' : 'facebook'
+
+type Written = Pick<InboxItem, 'kind' | 'text'>
+
+export const kindOf = ({ kind = 'words', text }: Written): MessageKind =>
+  text.trim() || kind === 'takenBack' ? kind : 'media'
+
+/** Says what cannot be read here. */
+export function noteOn(written: Written, channel: InboxChannel): Bilingual | undefined {
+  const kind = kindOf(written)
+  if (kind === 'takenBack') return TAKEN_BACK
+  return kind === 'media' ? MEDIA_NOTES[platformOf(channel)] : undefined
+}
+
+/** A customer's words in quotation marks, and beside them what cannot be read here. */
+export const quoted = (written: Written, channel: InboxChannel, locale: Locale): string =>
+  [written.text.trim() && `"${written.text}"`, noteOn(written, channel)?.[locale]].filter(Boolean).join(' ')
 
 export const hasReply = ({ replies }: Pick<InboxItem, 'replies'>) => Boolean(replies?.length)
 

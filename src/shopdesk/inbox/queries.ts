@@ -1,4 +1,7 @@
 import { keepPreviousData, mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { NotificationItem } from '#connections/notify/notification.ts'
+import { markNotificationsRead } from '#connections/notify/operations.ts'
+import { notificationsQuery } from '#connections/notify/queries.ts'
 import { recoverAnswer, resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -120,6 +123,18 @@ export const decideDraftMutation = () =>
           return isDecidedSo && { ok: true, message: (approve ? REPLY_SENT : DRAFT_REJECTED)[pageLocale()] }
         },
       )
+    },
+  })
+
+/** Whoever sees what a notice leads to here has looked, also without a press on the bell. */
+export const lookMutation = () =>
+  mutationOptions({
+    meta: { changes: ['notifications'] },
+    async mutationFn(_: void, { client }) {
+      const told = await client.fetchQuery({ ...notificationsQuery(), staleTime: 0 })
+      const isHere = ({ url }: NotificationItem) => /\/mesajlar(?:\?|$)/.test(url)
+      const ids = told.filter((item) => !item.readAt && isHere(item)).map(({ id }) => id)
+      if (ids.length > 0) await markNotificationsRead({ data: { ids } })
     },
   })
 

@@ -1,8 +1,9 @@
-import { type InboxItem, isDmChannel, needsLook } from './inbox.ts'
+import { type InboxItem, isDmChannel, type MessageKind, needsLook } from './inbox.ts'
 
 export interface Bubble {
   id: string
   text: string
+  kind?: MessageKind
   at: string
   /** The shop's answer. */
   mine: boolean
@@ -45,11 +46,11 @@ export function bySender<Item extends Sender>(items: Item[]): [Item, ...Item[]][
   return [...groups.values()]
 }
 
-type Exchange = Pick<InboxItem, 'id' | 'text' | 'timestamp' | 'replies'>
+type Exchange = Pick<InboxItem, 'id' | 'text' | 'kind' | 'timestamp' | 'replies'>
 
-export function bubblesOf({ id, text, timestamp, replies = [] }: Exchange): Bubble[] {
+export function bubblesOf({ id, text, kind, timestamp, replies = [] }: Exchange): Bubble[] {
   return [
-    { id, text, at: timestamp, mine: false },
+    { id, text, kind, at: timestamp, mine: false },
     ...replies.map(({ timestamp: answeredAt, ...reply }) => ({
       ...reply,
       at: answeredAt,
@@ -68,7 +69,8 @@ export const conversationOf = (items: Exchange[]): Bubble[] =>
     .map(({ bubble }) => bubble)
 
 function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
-  const latest = items.reduce((newest, item) =>
+  const said = items.filter(({ kind }) => kind !== 'takenBack')
+  const latest = (said.length > 0 ? said : items).reduce((newest, item) =>
     parseTimeOrZero(item.timestamp) >= parseTimeOrZero(newest.timestamp) ? item : newest,
   )
   const bubbles = conversationOf(items)

@@ -6,6 +6,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -26,6 +27,7 @@ const RESULT = defineTexts({
 
 const ImportNotes = lazyPart(async () => (await import('./ImportNotes.tsx')).ImportNotes)
 
+const MORE_ERRORS = { tr: 'Diğer satırlar', en: 'Other rows' }
 const SHOWN_ERRORS = 10
 
 /** Without the byte-order mark Excel misreads the Turkish letters. */
@@ -82,6 +84,19 @@ export function BulkCardsImport() {
   )
 }
 
+function Errors({ errors }: Pick<CsvImport, 'errors'>) {
+  const { locale } = useLocale()
+  return (
+    <ul className="grid list-[square] gap-1 pl-4 marker:text-bad">
+      {errors.map((error) => (
+        <li key={error} lang={langOf(error) ?? locale}>
+          {error}
+        </li>
+      ))}
+    </ul>
+  )
+}
+
 /** The new cards come in above it, and would push it out of sight. */
 function ImportResult({ saved, errors, notes = [] }: CsvImport) {
   const { locale } = useLocale()
@@ -92,13 +107,12 @@ function ImportResult({ saved, errors, notes = [] }: CsvImport) {
       </State>
       {errors.length > 0 && (
         <Notice tone="failed">
-          <ul className="grid list-[square] gap-1 pl-4 marker:text-bad">
-            {errors.slice(0, SHOWN_ERRORS).map((error) => (
-              <li key={error} lang={langOf(error) ?? locale}>
-                {error}
-              </li>
-            ))}
-          </ul>
+          <Errors errors={errors.slice(0, SHOWN_ERRORS)} />
+          {errors.length > SHOWN_ERRORS && (
+            <Disclosure title={MORE_ERRORS[locale]}>
+              <Errors errors={errors.slice(SHOWN_ERRORS)} />
+            </Disclosure>
+          )}
         </Notice>
       )}
       {notes.length > 0 && <ImportNotes notes={notes} />}

@@ -74,7 +74,7 @@ export function StoreWriteBlock(props: WriteProps) {
       <div className="-mb-4 *:border-t">
         {maySend && syncing.length > 0 && <StockPriceSender stores={syncing} />}
         <Loaded query={cards} failed={texts.failed} waiting={null}>
-          {(some) => some.length > 0 && <ProductStoreLinks cards={some} />}
+          {(some) => some.length > 0 && <ProductStoreLinks newest={some} />}
         </Loaded>
       </div>
     </div>

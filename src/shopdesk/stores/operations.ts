@@ -50,7 +50,8 @@ export const sendStockPrice = createServerFn({ method: 'POST' })
 
 export const listDeskProductCards = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => listDeskCards(context.actor.workspaceId))
+  .validator(checked(z.object({ q: z.string().max(200) }).optional()))
+  .handler(({ context, data }) => listDeskCards(context.actor.workspaceId, data?.q))
 
 export const saveCardStoreUrl = createServerFn({ method: 'POST' })
   .middleware([signedIn])

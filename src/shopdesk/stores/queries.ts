@@ -1,4 +1,4 @@
-import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { keepPreviousData, mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { resultOf } from '#core/operations/answers.ts'
 import { fetchBlob, readBlobAsDataUrl } from '#media/data-url.ts'
@@ -18,11 +18,12 @@ export const storesQuery = () =>
     queryFn: () => operations.listCommerceStores(),
   })
 
-export const deskCardsQuery = () =>
+export const deskCardsQuery = (q = '') =>
   queryOptions({
-    queryKey: ['pelora-products-tarvik'],
+    queryKey: ['pelora-products-tarvik', q],
     meta: { shows: ['products'] },
-    queryFn: async () => (await resultOf(operations.listDeskProductCards())).cards,
+    queryFn: async () => (await resultOf(operations.listDeskProductCards({ data: { q } }))).cards,
+    placeholderData: keepPreviousData,
   })
 
 export const connectStoreMutation = () =>

@@ -49,7 +49,7 @@ export const FIELD_REFUSALS = {
   },
 } as const
 
-/** So many of the newest cards stand beside the stores. */
+/** So many of the newest cards stand beside the stores. A search finds the others. */
 export const DESK_CARDS = 8
 
 export interface DeskProductCard {

@@ -21,15 +21,22 @@ export function BioProducts({ page, refCode }: { page: BioPageData; refCode: str
   const { locale } = useLocale()
   const langOf = shopLang(page)
 
-  function linkOf({ id, name }: BioCard) {
-    const href = whatsappOrderLink(page.whatsapp, withRefSuffix(INTEREST[locale](name), refCode))
-    if (!href) return { href: '#' }
-    return {
-      href,
-      target: '_blank',
-      rel: 'noopener noreferrer',
-      onClick: () => sendBioClick(page.slug, 'card', id),
-    }
+  function linked(card: BioCard) {
+    const product = <Product {...card} lang={langOf(card.name)} />
+    const text = withRefSuffix(INTEREST[locale](card.name), refCode)
+    const href = whatsappOrderLink(page.whatsapp, text)
+    if (!href) return product
+    return (
+      <a
+        href={href}
+        target="_blank"
+        rel="noopener noreferrer"
+        className="block"
+        onClick={() => sendBioClick(page.slug, 'card', card.id)}
+      >
+        {product}
+      </a>
+    )
   }
 
   return (
@@ -41,9 +48,7 @@ export function BioProducts({ page, refCode }: { page: BioPageData; refCode: str
       <ul className="relative grid grid-cols-2 gap-x-[12px] gap-y-6">
         {page.cards.map((card) => (
           <li key={card.id} className="group">
-            <a {...linkOf(card)} className="block">
-              <Product {...card} lang={langOf(card.name)} />
-            </a>
+            {linked(card)}
           </li>
         ))}
       </ul>

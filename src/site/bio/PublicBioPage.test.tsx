@@ -48,8 +48,8 @@ test.each([
 
 test('a number that is too short gives no way to order, and a name stays text', async () => {
   const page = await render(<PublicBioPage page={{ ...PAGE, whatsapp: '532 111' }} />, 'en')
-  const links = [...page.querySelectorAll('a')].map((link) => [link.getAttribute('href'), link.textContent])
-  expect(links).toEqual([['#', '<b>Kek</b>1,250 TL · %20']])
+  expect(page.querySelector('a')).toBeNull()
+  expect(page.querySelector('li')?.textContent).toBe('<b>Kek</b>1,250 TL · %20')
 })
 
 test.each([

@@ -40,6 +40,9 @@ export function shopLang({ name, bio, cards }: BioPageData): (text: string) => '
 export const BIO_TAP_KINDS = ['whatsapp', 'phone', 'instagram', 'maps', 'card'] as const
 export type BioTapKind = (typeof BIO_TAP_KINDS)[number]
 
+/** In the address of the page it names the card that comes first. */
+export const BIO_PRODUCT_PARAM = 'urun'
+
 export const BIO_CLICK_PATH = '/api/bio-click'
 export const MAX_TAP_SOURCE_LENGTH = 20
 

@@ -10,7 +10,7 @@ import { recordVisit } from '#service/bio/visits.ts'
 export const getPublicBioPage = createServerFn({ method: 'GET' })
   .middleware([open])
   .validator(checked(pageName))
-  .handler(({ data }) => readPublicPage(data.slug))
+  .handler(({ data }) => readPublicPage(data.slug, data.product))
 
 export const recordBioAttribution = createServerFn({ method: 'POST' })
   .middleware([open])

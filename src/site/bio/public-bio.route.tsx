@@ -1,6 +1,7 @@
 import { createFileRoute } from '@tanstack/react-router'
 import { createIsomorphicFn } from '@tanstack/react-start'
 import { setResponseStatus } from '@tanstack/react-start/server'
+import { BIO_PRODUCT_PARAM } from './bio-page.ts'
 import { PublicBioPage } from './PublicBioPage.tsx'
 
 const DESCRIPTION_LENGTH = 150
@@ -8,9 +9,10 @@ const DESCRIPTION_LENGTH = 150
 const answerNotFound = createIsomorphicFn().server(() => setResponseStatus(404))
 
 export const Route = createFileRoute('/@{$slug}')({
-  async loader({ params }) {
+  async loader({ params, location }) {
     const { getPublicBioPage } = await import('./operations.ts')
-    const page = (await getPublicBioPage({ data: params })) ?? null
+    const product = new URLSearchParams(location.searchStr).get(BIO_PRODUCT_PARAM) ?? undefined
+    const page = (await getPublicBioPage({ data: { ...params, product } })) ?? null
     if (!page) answerNotFound()
     return page
   },

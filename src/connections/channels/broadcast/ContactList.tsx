@@ -1,12 +1,14 @@
+import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { turkeyDay } from '#locale/dates.ts'
 import { BROADCAST_CONSENT_SOURCES, type BroadcastContact } from './broadcast.ts'
 import { removeContactMutation } from './queries.ts'
 
-const SHOWN_CONTACTS = 50
+const PIECE = 50
 
 function ConsentLine({ optedOut, source, optInAt }: BroadcastContact) {
   if (optedOut) return 'Listeden çıktı'
@@ -34,25 +36,33 @@ export function RemoveContact({ phone }: { phone: string }) {
 }
 
 export function ContactList({ contacts, mayRemove }: { contacts: BroadcastContact[]; mayRemove: boolean }) {
+  const [rows, setRows] = useState(PIECE)
   if (contacts.length === 0) {
     return <p className="text-small text-soft">Henüz kişi yok. İlk izinli müşterini yukarıdan ekle.</p>
   }
 
   return (
-    <ul className="divide-y">
-      {contacts.slice(0, SHOWN_CONTACTS).map((contact) => (
-        <li key={contact.phone} className="ui-row">
-          <RowText
-            label={
-              <span translate="no">
-                {contact.name && `${contact.name} · `}+{contact.phone}
-              </span>
-            }
-            hint={<ConsentLine {...contact} />}
-          />
-          {mayRemove && !contact.optedOut && <RemoveContact phone={contact.phone} />}
-        </li>
-      ))}
-    </ul>
+    <>
+      <ul className="divide-y">
+        {contacts.slice(0, rows).map((contact) => (
+          <li key={contact.phone} className="ui-row">
+            <RowText
+              label={
+                <span translate="no">
+                  {contact.name && `${contact.name} · `}+{contact.phone}
+                </span>
+              }
+              hint={<ConsentLine {...contact} />}
+            />
+            {mayRemove && !contact.optedOut && <RemoveContact phone={contact.phone} />}
+          </li>
+        ))}
+      </ul>
+      {contacts.length > rows && (
+        <Button variant="ghost" onClick={() => setRows(rows + PIECE)}>
+          Önceki kişileri göster
+        </Button>
+      )}
+    </>
   )
 }

@@ -40,8 +40,8 @@ export function VideoBox() {
   const [percent, setPercent] = useState(0)
   // Shown only once the server has it, with its cover: a plan goes out from there, and so does every other device.
   const storing = useChange(storeVideoMutation(post.id, setPercent), {
-    onDone(_answer, file) {
-      video.pick(file)
+    onDone({ videoUrl }, file) {
+      video.pick(file, videoUrl)
       toast.success(stage === 'planned' ? texts.replaced : texts.stored)
     },
     title: texts.notStored,

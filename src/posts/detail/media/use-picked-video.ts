@@ -39,8 +39,8 @@ export function usePickedVideo(post: Post) {
     }
   }, [source])
 
-  function pick(next: File) {
-    setPickedVideo(post.id, next, post.videoSize)
+  function pick(next: File, storedAs?: string) {
+    setPickedVideo(post.id, next, storedAs)
     setPicked(next)
   }
 

@@ -29,10 +29,10 @@ export const PART_NAMES = defineTexts({
 type PartName = keyof typeof PART_NAMES.tr
 
 function valueOf(post: Post, part: PartName): unknown {
-  const { locationOff, place, alsoStory, videoSize } = post
+  const { locationOff, place, alsoStory, videoUrl } = post
   if (part === 'place') return locationOff === undefined ? undefined : !locationOff && (place?.name ?? false)
   if (part === 'story') return alsoStory
-  return part === 'video' ? videoSize : storedValue(post, part)
+  return part === 'video' ? videoUrl : storedValue(post, part)
 }
 
 /** Where the page now shows something else than before, which may lie far below. The hosted server tells less. */

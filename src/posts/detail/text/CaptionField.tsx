@@ -1,5 +1,6 @@
 import { useId, useLayoutEffect, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { Label } from '#core/ui/form/Label.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { langOf } from '#locale/letters.ts'
@@ -7,6 +8,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { isBareStory } from '#posts/post.ts'
 import { CaptionTabs } from './CaptionTabs.tsx'
 import { TokenBadge } from './TokenBadge.tsx'
 
@@ -22,13 +24,14 @@ const TEXTS = defineTexts({
 })
 
 export function CaptionField() {
-  const { targets, caption, isTextHeld } = usePostDetail()
+  const { post, targets, caption, isTextHeld } = usePostDetail()
   const words = useTexts(TEXTS)
   const borrows = useTexts(BORROWED_TEXT)
   const id = useId()
   const { tabs, written, text, setText } = caption
   const [source] = written
-  const borrowers = tabs.length > 1 ? targets.filter((platform) => !written.includes(platform)) : []
+  const lacksText = (platform: PlatformId) => !written.includes(platform) && !isBareStory(post, [platform])
+  const borrowers = tabs.length > 1 ? targets.filter(lacksText) : []
 
   const field = useRef<HTMLTextAreaElement>(null)
   useLayoutEffect(() => {

@@ -4,7 +4,7 @@ import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { formatDeviceTime } from '#shopdesk/inbox/device-time.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { isDmChannel, noteOn, quoted } from '#shopdesk/inbox/inbox.ts'
 import { WindowWarning } from './WindowWarning.tsx'
 
 const TEXTS = defineTexts({
@@ -22,10 +22,21 @@ const TEXTS = defineTexts({
   },
 })
 
-function Bubble({ text, mine, caption }: { text: string; mine?: boolean; caption?: string }) {
+interface BubbleProps {
+  text: string
+  /** What cannot be read here. */
+  note?: string
+  mine?: boolean
+  caption?: string
+}
+
+function Bubble({ text, note, mine, caption }: BubbleProps) {
   return (
     <div translate="no" data-mine={mine || undefined} className="inbox-bubble">
-      <p lang={langOf(text)}>{text}</p>
+      <p lang={langOf(text)}>
+        {text}
+        {note && <span className="block text-soft">{note}</span>}
+      </p>
       {caption && <span className="text-smallest text-soft">{caption}</span>}
     </div>
   )
@@ -47,15 +58,16 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
   }, [])
 
   const messages = () =>
-    bubbles.map(({ id, text, at, mine, automatic, byOther, from }) => {
+    bubbles.map(({ id, text, kind, at, mine, automatic, byOther, from }) => {
+      const note = mine ? undefined : noteOn({ text, kind }, item.channel)?.[locale]
       const sender = automatic ? texts.automatic : byOther ? from : texts.you
       const caption = `${mine ? sender : item.senderName} · ${formatDeviceTime(at, locale, 'withoutYear')}`
-      return <Bubble key={id} {...{ text, mine, caption }} />
+      return <Bubble key={id} {...{ text, note, mine, caption }} />
     })
 
   const comment = () => (
     <>
-      <Bubble text={`"${item.text}"`} />
+      <Bubble text={quoted(item, item.channel, locale)} />
       {replies.length > 0 && <p className="text-end text-smallest font-semibold">{texts.replies}</p>}
       {replies.map(({ id, text, from, automatic }) => (
         <Bubble key={id} mine text={text} caption={automatic ? texts.automatic : from} />

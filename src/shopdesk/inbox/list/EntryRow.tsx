@@ -2,9 +2,9 @@ import { memo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { isDmChannel, quoted } from '#shopdesk/inbox/inbox.ts'
 import { InboxChannelLogo } from '#shopdesk/inbox/InboxChannelLogo.tsx'
 
 const TEXTS = defineTexts({
@@ -45,7 +45,8 @@ interface EntryRowProps {
 
 export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
   const { entry, index, tabIndex, isOpen, onPick } = props
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   const { item, bubbles, earlier } = entry
   const state = stateOf(entry)
   const isDm = isDmChannel(item.channel)
@@ -69,7 +70,7 @@ export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
           lang={langOf(item.text)}
           className="col-span-2 line-clamp-2 text-small wrap-anywhere"
         >
-          {`"${item.text}"`}
+          {quoted(item, item.channel, locale)}
         </span>
         <span translate={isDm ? undefined : 'no'} className="truncate text-smallest text-soft">
           {isDm ? texts.messages(earlier + bubbles.length) : item.postTitle || texts.post}

@@ -32,7 +32,9 @@ const TEXTS = defineTexts({
     about: 'Instagram biyografine tek bağlantı: WhatsApp, telefon, yol tarifi ve ürün kartların.',
     sample: 'örn. dukkanin',
     whatsapp: 'WhatsApp numarası (isteğe bağlı)',
-    unreachable: 'Numara eksik ya da fazla: sayfanda WhatsApp düğmesi çıkmaz.',
+    none: 'Numara yoksa sayfandaki ürünlere dokununca bir şey olmaz.',
+    unreachable:
+      'Numara eksik ya da fazla: sayfanda WhatsApp düğmesi çıkmaz, ürünlere dokununca da bir şey olmaz.',
     visible: 'Sayfa açık',
     save: 'Kaydet',
     saved: 'Bağlantı sayfası kaydedildi.',
@@ -44,7 +46,9 @@ const TEXTS = defineTexts({
     about: 'One link for your Instagram bio: WhatsApp, phone, directions and your product cards.',
     sample: 'e.g. yourshop',
     whatsapp: 'WhatsApp number (optional)',
-    unreachable: 'The number has a digit too few or too many, so your page has no WhatsApp button.',
+    none: 'Without a number, a tap on the products of your page does nothing.',
+    unreachable:
+      'The number has a digit too few or too many, so your page has no WhatsApp button, and a tap on its products does nothing.',
     visible: 'Page is visible',
     save: 'Save',
     saved: 'Bio page saved.',
@@ -112,7 +116,7 @@ export function BioForm({ saved }: { saved: BioSettings }) {
         {...editedField(form, 'whatsapp', texts.whatsapp)}
         type="tel"
         maxLength={MAX_WHATSAPP_LENGTH}
-        hint={saved.whatsapp && !whatsappOrderLink(saved.whatsapp) && texts.unreachable}
+        hint={!whatsappOrderLink(saved.whatsapp) && texts[saved.whatsapp ? 'unreachable' : 'none']}
       />
       <div className="flex flex-wrap items-center justify-between gap-3">
         <div>
