@@ -1,10 +1,12 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import { wasUsedWithin } from '#service/accounts/shop-use.ts'
-import { notify } from '#service/notifications/notify.ts'
+import { notify, withdraw } from '#service/notifications/notify.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { everyConnection, findConnection, unlinkAccount } from './connections.ts'
 
 const IDLE_DAYS = 30
+
+const tagOf = (handle: string) => `connected-elsewhere/${handle}`
 
 /**
  * Whoever writes to an Instagram account is answered by one shop. Another gets it only once the first has been idle for
@@ -19,6 +21,7 @@ export function freeAccountFor(workspaceId: WorkspaceId, platform: PlatformId, h
     .map(({ owner }) => owner)
   if (holders.some((holder) => wasUsedWithin(holder, IDLE_DAYS))) return false
 
+  withdraw(ownerOf(workspaceId), tagOf(handle))
   for (const holder of holders) {
     unlinkAccount(holder, platform)
     notify(ownerOf(holder), {
@@ -32,7 +35,7 @@ export function freeAccountFor(workspaceId: WorkspaceId, platform: PlatformId, h
         en: `It was not used here for ${IDLE_DAYS} days. If this wasn’t you, change your Instagram password.`,
       },
       path: '/connect',
-      isEnd: true,
+      tag: tagOf(handle),
     })
   }
   return true

@@ -6,8 +6,22 @@ import {
 import type { MessageKind } from '#connections/notify/preferences.ts'
 import { type FamilySite, originOf } from '#core/config/hosts.ts'
 import type { Bilingual } from '#core/config/locale.ts'
-import type { UserId } from '#service/store/owner.ts'
+import { type Post, targetsLeft } from '#posts/post.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+
+/** How a post stands while a notice about it holds. Once it stands otherwise, the notice goes. */
+const STANDS = {
+  waiting: ({ approval }) => approval === 'pending',
+  lapsed: ({ approval, status }) => approval === 'pending' && status !== 'scheduled',
+  sentBack: ({ approval }) => approval === 'changes',
+  approved: ({ approval }) => approval === 'approved',
+  toBeShared: ({ status }) => status === 'approved',
+  /** Some account lacks it, and it is neither planned anew nor given up. */
+  unsent: (post) => post.status !== 'scheduled' && post.status !== 'rejected' && targetsLeft(post).length > 0,
+} satisfies Record<string, (post: Post) => boolean>
+
+export type Stand = keyof typeof STANDS
 
 /** Kept in both languages: the reader's is known only when the inbox is opened. */
 export interface Message {
@@ -16,8 +30,14 @@ export interface Message {
   body?: Bilingual
   /** Where the thing itself is, on that product's site. */
   path: string
-  /** It tells how something has ended, and stays when that is gone. */
+  /** It tells how something has ended, and stays for others when somebody deletes that. */
   isEnd?: true
+  /** For the people of this shop only. Whoever leaves its team is rid of it. */
+  shop?: WorkspaceId
+  /** It holds while one of these posts stands so, and goes with the last. */
+  matter?: { posts: string[]; stand: Stand }
+  /** An instant from which on it no longer holds. */
+  until?: string
   /** Only what is critical rings at night. */
   severity?: 'critical' | 'info'
   /** Interrupts them once, wherever they are, since what stands on their screen is no longer so. */
@@ -43,11 +63,34 @@ const SITES: Record<NotificationProduct, FamilySite> = {
 
 export const inbox = collection<Told, UserId>('notification', { sortBy: (told) => told.createdAt })
 
-/** Forgets what leads to a page that is gone. What stays leads to `instead`. */
-export function closePath(userId: UserId, path: string, instead: string): void {
-  for (const told of inbox.list(userId, { where: { path } })) {
-    if (told.isEnd) inbox.put(userId, told.id, { ...told, path: instead })
-    else inbox.remove(userId, told.id)
+export const isOver = ({ until }: Told) => until !== undefined && until <= new Date().toISOString()
+
+/** Takes a post out of what a notice is about. With the last one it goes, unless it `stays`. */
+function takeOut(userId: UserId, told: Told, postId: string, stays = false): void {
+  const { matter, path } = told
+  const posts = matter?.posts.filter((id) => id !== postId) ?? []
+  if (posts.length === 0 && !stays) inbox.remove(userId, told.id)
+  else
+    inbox.put(userId, told.id, {
+      ...told,
+      path: path === `/posts/${postId}` ? '/posts' : path,
+      matter: matter && { ...matter, posts },
+    })
+}
+
+/** Takes back what no longer holds, now that the post stands so. */
+export function settlePost(userId: UserId, post: Post): void {
+  for (const told of inbox.list(userId)) {
+    const { matter } = told
+    if (matter?.posts.includes(post.id) && !STANDS[matter.stand](post)) takeOut(userId, told, post.id)
+  }
+}
+
+/** Forgets what was about a post that is gone. */
+export function closePost(userId: UserId, postId: string, isOwnDoing: boolean): void {
+  for (const told of inbox.list(userId)) {
+    const isAbout = told.path === `/posts/${postId}` || told.matter?.posts.includes(postId)
+    if (isAbout) takeOut(userId, told, postId, told.isEnd && !isOwnDoing)
   }
 }
 

@@ -3,7 +3,8 @@ import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { addressOf, inbox, KEPT_ITEMS, type Message } from './items.ts'
+import { roleOf } from '#service/team/rights.ts'
+import { addressOf, inbox, isOver, KEPT_ITEMS, type Message } from './items.ts'
 import { readMarketingConsent } from './marketing-consent.ts'
 import { queuePush } from './push/outbox.ts'
 
@@ -19,8 +20,9 @@ export function withdraw(userId: UserId, tag: string): void {
  * campaign without consent; they decide about the push. Answers the item's id, which is empty when there is none.
  */
 export function notify(userId: UserId, message: Message, now = new Date()): string {
-  const { kind, key, tag } = message
+  const { kind, key, tag, shop } = message
   if (kind === 'campaign' && !readMarketingConsent(userId).granted) return ''
+  if (shop && !roleOf({ userId, workspaceId: shop })) return ''
   const [known] = key ? inbox.list(userId, { where: { key } }) : []
   if (known) return known.id
 
@@ -46,17 +48,20 @@ export function notifyOnce(userId: UserId, message: Message & { tag: string }, i
 
 /** Newest first. */
 export function listNotifications({ userId, locale }: Actor): { items: NotificationItem[] } {
-  const items = inbox.list(userId).map((told) => ({
-    id: told.id,
-    product: told.product,
-    title: told.title[locale],
-    body: told.body?.[locale] ?? '',
-    url: addressOf(told),
-    readAt: told.readAt,
-    severity: told.severity ?? 'info',
-    isUrgent: told.isUrgent === true,
-    createdAt: told.createdAt,
-  }))
+  const items = inbox
+    .list(userId)
+    .filter((told) => !isOver(told))
+    .map((told) => ({
+      id: told.id,
+      product: told.product,
+      title: told.title[locale],
+      body: told.body?.[locale] ?? '',
+      url: addressOf(told),
+      readAt: told.readAt,
+      severity: told.severity ?? 'info',
+      isUrgent: told.isUrgent === true,
+      createdAt: told.createdAt,
+    }))
   return { items }
 }
 

@@ -1,4 +1,4 @@
-import { daysBetween, addDays, turkeyDay, turkeyHour } from '#locale/dates.ts'
+import { daysBetween, addDays, turkeyDay, turkeyHour, wallToInstant } from '#locale/dates.ts'
 import { createLinkForDay } from '#planning/day-link.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
@@ -29,6 +29,7 @@ function remind(userId: UserId, today: string, first: string, last: string): voi
       product: 'pelora',
       kind: 'special_day',
       key: `special-day/${day.key}/${day.date}`,
+      until: wallToInstant(`${addDays(day.date, 1)}T00:00`) ?? undefined,
       title: {
         tr: `${day.tr}: ${left} gün kaldı`,
         en: `${day.en}: ${left === 1 ? 'tomorrow' : `in ${left} days`}`,

@@ -113,7 +113,7 @@ test('the bell forgets what leads to the post, but not that its plan was stopped
   tellOfApproval('asked', shop.workspaceId, post, [shop.userId])
   tellOfApproval('approved', shop.workspaceId, post)
   tellOfStoppedPlan(member, post)
-  await deletePost(shop, post.id)
+  await deletePost(member, post.id)
   expect(listNotifications(member).items).toEqual([])
   expect(listNotifications(shop).items).toMatchObject([
     { title: 'Planlı bir gönderi durduruldu', url: expect.stringMatching(/\/posts\?/) },

@@ -67,7 +67,7 @@ function removeRecords(actor: Actor, id: string): Remains {
     removeNotes(workspaceId, id)
     removeItems(workspaceId, { kind: 'post', ref: id })
     const files = filesOf(workspaceId, id)
-    removePost(workspaceId, id)
+    removePost(workspaceId, id, actor.userId)
     const remains = { post, product: details.shareDesk, files: unusedOf(workspaceId, files) }
     deletionJob.start(workspaceId, remains, { id: deletionId(post) })
     return remains

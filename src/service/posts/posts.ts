@@ -6,7 +6,7 @@ import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { isLive, POST_NOT_FOUND, type Post, type PostStatus, type PublishRef } from '#posts/post.ts'
 import { membersOf } from '#service/accounts/account.ts'
-import { closePath } from '#service/notifications/items.ts'
+import { closePost, settlePost } from '#service/notifications/items.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Where } from '#service/store/selection.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -88,14 +88,20 @@ export function addPost(workspaceId: WorkspaceId, post: Post, more: PostDetails)
   })
 }
 
-export function removePost(workspaceId: WorkspaceId, id: string): void {
+const teamOf = (workspaceId: WorkspaceId) => [ownerOf(workspaceId), ...membersOf(workspaceId)]
+
+/** `by` is whoever wanted it deleted. */
+export function removePost(workspaceId: WorkspaceId, id: string, by?: UserId): void {
   transaction(() => {
     posts.remove(workspaceId, id)
     details.remove(workspaceId, id)
-    for (const userId of [ownerOf(workspaceId), ...membersOf(workspaceId)])
-      closePath(userId, `/posts/${id}`, '/posts')
+    for (const userId of teamOf(workspaceId)) closePost(userId, id, userId === by)
   })
 }
+
+/** What notices about a post depend on. */
+const standOf = ({ status, approval, scheduledAt, targets, publishRefs }: Post) =>
+  JSON.stringify([status, approval ?? null, scheduledAt ?? null, targets, publishRefs.map(isLive)])
 
 const editedPartsOf = ({ caption, hashtags, productName, scheduledAt, targets }: Post) =>
   JSON.stringify([caption, hashtags, productName ?? '', scheduledAt ?? '', targets])
@@ -110,10 +116,13 @@ export function updatePost(workspaceId: WorkspaceId, id: string, changes: Partia
   const before = requirePost(workspaceId, id)
   const post = { ...before, ...changes }
   const isEdited = editedPartsOf(post) !== editedPartsOf(before)
-  return posts.put(workspaceId, id, {
-    ...post,
-    publishRefs: refsAfter(before, post),
-    edits: (before.edits ?? 0) + Number(isEdited),
+  return transaction(() => {
+    if (standOf(post) !== standOf(before)) for (const userId of teamOf(workspaceId)) settlePost(userId, post)
+    return posts.put(workspaceId, id, {
+      ...post,
+      publishRefs: refsAfter(before, post),
+      edits: (before.edits ?? 0) + Number(isEdited),
+    })
   })
 }
 

@@ -3,9 +3,8 @@ import { formatDayTime } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { notify } from '#service/notifications/notify.ts'
-import { requireDetails } from '#service/posts/posts.ts'
+import { aboutPosts } from '#service/posts/about-posts.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
-import { roleOf } from '#service/team/rights.ts'
 
 const MOST_NAMED = 3
 
@@ -40,20 +39,20 @@ export function tellOfMissed(userId: UserId, workspaceId: WorkspaceId, missed: P
   // The list of drafts, where the notice leads, lacks those that some platform has. So they are named first.
   const halfSent = missed.filter(isHalfSent)
   const drafts = missed.filter((post) => !isHalfSent(post))
-  const posts = [...halfSent, ...drafts]
-  const [first] = posts
-  if (!first || !roleOf({ userId, workspaceId })) return
+  const [first, ...others] = [...halfSent, ...drafts]
+  if (!first) return
+  const posts = [first, ...others] as const
   const body = (locale: Locale) => {
     const { more, next } = TEXTS[locale]
     const lines = posts.slice(0, MOST_NAMED).map((post) => lineOf(post, locale))
-    const others = posts.length > MOST_NAMED ? more(posts.length - MOST_NAMED) : ''
-    return `${lines.join(', ')}${others}. ${next}`
+    const unnamed = posts.length > MOST_NAMED ? more(posts.length - MOST_NAMED) : ''
+    return `${lines.join(', ')}${unnamed}. ${next}`
   }
   notify(userId, {
-    product: requireDetails(workspaceId, first.id).shareDesk,
+    ...aboutPosts(workspaceId, [first, ...others], 'unsent'),
     title: TITLE,
     body: { tr: body('tr'), en: body('en') },
-    path: drafts.length > 1 ? '/posts?filtre=drafts' : `/posts/${first.id}`,
+    ...(drafts.length > 1 && { path: '/posts?filtre=drafts' }),
     isEnd: true,
   })
 }

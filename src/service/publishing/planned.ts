@@ -4,6 +4,7 @@ import { formatDateTime } from '#locale/dates.ts'
 import { isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'
+import { aboutPosts } from '#service/posts/about-posts.ts'
 import { findPost, listPosts, requireDetails, updatePost } from '#service/posts/posts.ts'
 import { forgetSkip, holdBackIfSoldOut } from '#service/products/stock-guard.ts'
 import { copies } from '#service/sandbox/copies.ts'
@@ -11,7 +12,6 @@ import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from '#service/team/approval-notices.ts'
-import { roleOf } from '#service/team/rights.ts'
 import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
 import { isTooLate } from './delivery.ts'
 import { tellOfMissed } from './missed-notice.ts'
@@ -26,8 +26,6 @@ interface Plan {
   shopsTime?: string | null
 }
 
-type Report = Omit<Message, 'product'>
-
 const LATE_AFTER_MS = 60_000
 
 const TITLES = {
@@ -37,14 +35,14 @@ const TITLES = {
   incomplete: { tr: 'Planlı paylaşım eksik yayınlandı', en: 'A scheduled post did not reach every account' },
   late: { tr: 'Planlı paylaşım geç yayınlandı', en: 'A scheduled post went out late' },
 }
-const soldOutReport = ({ id, productName }: Post): Report => ({
+const soldOutReport = (workspaceId: WorkspaceId, post: Post): Message => ({
+  ...aboutPosts(workspaceId, [post], 'unsent'),
   title: { tr: 'Planlı paylaşım atlandı, stok yok', en: 'A scheduled post was skipped, out of stock' },
   body: {
-    tr: `“${productName}” tükendi. Stok girince yeniden planla.`,
-    en: `“${productName}” has sold out. Enter stock and plan it again.`,
+    tr: `“${post.productName}” tükendi. Stok girince yeniden planla.`,
+    en: `“${post.productName}” has sold out. Enter stock and plan it again.`,
   },
   severity: 'critical',
-  path: `/posts/${id}`,
   isEnd: true,
 })
 const lateBecause = (dueAt: string): Bilingual => ({
@@ -78,17 +76,15 @@ function platformsLeft(job: Job<Plan>): PlatformId[] {
  * Ends the plan, and tells the shop's owner and whoever planned it. Both happen in one transaction, or a job that
  * runs again after a restart would tell them twice.
  */
-function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Report): void {
+function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Message): void {
   const { postId, plannedBy } = input
   transaction(() => {
     updatePost(owner, postId, state)
-    const { shareDesk: product, repostOf } = requireDetails(owner, postId)
+    const { repostOf } = requireDetails(owner, postId)
     // After a month, the repeats that went well would have pushed everything else out of the bell.
-    const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : undefined
-    for (const userId of new Set([ownerOf(owner), plannedBy])) {
-      const isStillInShop = roleOf({ userId, workspaceId: owner })
-      if (isStillInShop) notify(userId, { ...report, product, tag, kind: 'scheduled_published' })
-    }
+    const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : report.tag
+    for (const userId of new Set([ownerOf(owner), plannedBy]))
+      notify(userId, { ...report, tag, kind: 'scheduled_published' })
     cancelPlan(owner, postId)
   })
 }
@@ -105,7 +101,7 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   const { shopsTime: scheduledAt = post.scheduledAt } = job.input
   const state =
     livePlatforms(post).length > 0 ? asPublished(post) : unsent(post, { status: 'failed', scheduledAt })
-  const result = shareResultOf(post, misses, isLate ? lateBecause(job.dueAt) : undefined)
+  const result = shareResultOf(job.owner, post, misses, isLate ? lateBecause(job.dueAt) : undefined)
   closePlan(job, state, { ...result, title: titleFor(post, isLate, misses) })
 }
 
@@ -113,7 +109,7 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
 function skipIfSoldOut(job: Job<Plan>): void {
   const post = plannedPost(job)
   if (!post || livePlatforms(post).length > 0 || !holdBackIfSoldOut(job.owner, post)) return
-  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), soldOutReport(post))
+  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), soldOutReport(job.owner, post))
 }
 
 /** A draft again, or published where some platform has it. */

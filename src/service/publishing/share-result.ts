@@ -4,9 +4,9 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { isHiddenOn, livePlatforms, type Post } from '#posts/post.ts'
 import { hiddenOn, UPLOADED_HIDDEN } from '#posts/publish/hidden-video.ts'
 import { type Message, notify } from '#service/notifications/notify.ts'
-import { findPost, requireDetails } from '#service/posts/posts.ts'
-import type { UserId } from '#service/store/owner.ts'
-import { roleOf } from '#service/team/rights.ts'
+import { aboutPosts } from '#service/posts/about-posts.ts'
+import { findPost } from '#service/posts/posts.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { lastRefusals, type Slot } from './delivery.ts'
 
 export interface Miss {
@@ -23,15 +23,19 @@ const TITLES = {
   failed: { tr: 'Gönderin paylaşılamadı', en: 'Your post could not be shared' },
 }
 
+/** Of a post, the bell holds the last outcome. */
+const shareTag = (postId: string) => `share/${postId}`
+
 /** Nobody but its owner sees the post anywhere. */
 export const isAllHidden = (post: Post) => livePlatforms(post).length === hiddenOn(post).length
 
-/** Says who refused a post and why, and who has it. */
+/** Says who refused a post and why, and who has it. Somebody's later success takes a failure back. */
 export function shareResultOf(
+  workspaceId: WorkspaceId,
   post: Post,
   misses: Miss[],
   note?: Bilingual,
-): Omit<Message, 'product' | 'title'> {
+): Omit<Message, 'title'> {
   const live = livePlatforms(post)
     .filter((platform) => !isHiddenOn(post, platform))
     .map(platformDisplayName)
@@ -51,10 +55,12 @@ export function shareResultOf(
     ]
       .filter(Boolean)
       .join(' ')
+  const hasFailed = misses.length > 0
   return {
+    ...aboutPosts(workspaceId, [post], hasFailed ? 'unsent' : undefined),
     body: { tr: body('tr'), en: body('en') },
-    severity: misses.length > 0 ? 'critical' : 'info',
-    path: `/posts/${post.id}`,
+    severity: hasFailed ? 'critical' : 'info',
+    tag: shareTag(post.id),
   }
 }
 
@@ -66,20 +72,17 @@ function titleFor(post: Post, misses: Miss[]): Bilingual {
 /** A share is one call for each platform. Its one item says how the post stands, and is news only when that changes. */
 export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): void {
   const post = findPost(workspaceId, postId)
-  if (!post || !roleOf({ userId, workspaceId })) return
+  if (!post) return
   const live = livePlatforms(post)
   const refusals = lastRefusals(workspaceId, postId)
   const misses = PLATFORM_IDS.flatMap((platform) => {
     const reason = refusals[platform]
     return reason && !live.includes(platform) ? { platform, reason } : []
   })
-  const tag = `share/${postId}`
   notify(userId, {
-    ...shareResultOf(post, misses),
-    product: requireDetails(workspaceId, postId).shareDesk,
+    ...shareResultOf(workspaceId, post, misses),
     title: titleFor(post, misses),
     kind: 'share_result',
-    key: `${tag}/${live.join()}/${misses.map(({ platform }) => platform).join()}`,
-    tag,
+    key: `${shareTag(postId)}/${live.join()}/${misses.map(({ platform }) => platform).join()}`,
   })
 }

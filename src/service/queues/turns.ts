@@ -5,7 +5,7 @@ import { livePlatforms, type Post } from '#posts/post.ts'
 import { queueTitle } from '#posts/queue/repost-queue.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
-import { notify } from '#service/notifications/notify.ts'
+import { notify, withdraw } from '#service/notifications/notify.ts'
 import { readSoldOut } from '#service/products/stock-guard.ts'
 import { isTooLate } from '#service/publishing/delivery.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
@@ -29,6 +29,9 @@ const REASONS = {
   },
 }
 
+const stopTag = (id: string) => `queue-stopped/${id}`
+const missedTag = (id: string) => `queue-missed/${id}`
+
 /** The next time its hour comes, but never before the interval since the last turn has passed. */
 function nextTurn({ hour, everyDays, lastTurnDay }: Omit<Queue, 'nextAt'>): Date {
   const lastDayBegan = lastTurnDay && wallToInstant(`${lastTurnDay}T00:00`)
@@ -44,6 +47,8 @@ export function keepQueue(workspaceId: WorkspaceId, queue: Omit<Queue, 'nextAt'>
     queues.put(workspaceId, queue.id, { ...queue, nextAt: dueAt.toISOString() })
     if (queue.active) queueTurnJob.start(workspaceId, queue.id, { id, dueAt })
     else queueTurnJob.cancel(workspaceId, id)
+    withdraw(ownerOf(workspaceId), stopTag(queue.id))
+    if (!queue.active || !queue.hasMissedTurn) withdraw(ownerOf(workspaceId), missedTag(queue.id))
   })
 }
 
@@ -59,10 +64,10 @@ function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
   keepQueue(workspaceId, { ...queue, active: false })
   notify(ownerOf(workspaceId), {
     product: 'pelora',
-    kind: 'scheduled_published',
     title: STOPPED,
     body: { tr: name + reason.tr, en: name + reason.en },
     path: '/settings',
+    tag: stopTag(queue.id),
   })
 }
 
@@ -78,6 +83,7 @@ function tellOfMissedTurns(workspaceId: WorkspaceId, queue: Queue, turn: Date): 
     },
     path: '/settings',
     key: `missed-turns/${queue.id}/${queue.hour}`,
+    tag: missedTag(queue.id),
   })
 }
 

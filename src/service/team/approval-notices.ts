@@ -2,60 +2,78 @@ import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import { personName } from '#service/accounts/account.ts'
-import { notify } from '#service/notifications/notify.ts'
+import type { Stand } from '#service/notifications/items.ts'
+import { notify, type Message } from '#service/notifications/notify.ts'
+import { aboutPosts } from '#service/posts/about-posts.ts'
 import { requireDetails } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
-import { type Person, roleOf } from './rights.ts'
+import type { Person } from './rights.ts'
 
-const TITLES = {
-  asked: { tr: 'Bir gönderi onayını bekliyor', en: 'A post is waiting for your approval' },
-  approved: { tr: 'Gönderin onaylandı', en: 'Your post was approved' },
-  // Nothing sends an approved post that has no time.
-  mayBeShared: { tr: 'Gönderin onaylandı. Şimdi paylaş', en: 'Your post was approved. Share it now' },
-  sentBack: { tr: 'Gönderin düzeltme için geri gönderildi', en: 'Your post was sent back for changes' },
-  lapsed: {
-    tr: 'Planlı gönderi onay beklerken saati geçti; paylaşılmadı',
-    en: 'A scheduled post was still waiting for approval at its time; it was not shared',
+/** Each with how the post stands while it holds. */
+const EVENTS = {
+  asked: {
+    title: { tr: 'Bir gönderi onayını bekliyor', en: 'A post is waiting for your approval' },
+    stand: 'waiting',
   },
-} satisfies Record<string, Bilingual>
+  approved: { title: { tr: 'Gönderin onaylandı', en: 'Your post was approved' }, stand: 'approved' },
+  // Nothing sends an approved post that has no time.
+  mayBeShared: {
+    title: { tr: 'Gönderin onaylandı. Şimdi paylaş', en: 'Your post was approved. Share it now' },
+    stand: 'toBeShared',
+  },
+  sentBack: {
+    title: { tr: 'Gönderin düzeltme için geri gönderildi', en: 'Your post was sent back for changes' },
+    stand: 'sentBack',
+  },
+  lapsed: {
+    title: {
+      tr: 'Planlı gönderi onay beklerken saati geçti; paylaşılmadı',
+      en: 'A scheduled post was still waiting for approval at its time; it was not shared',
+    },
+    stand: 'lapsed',
+    severity: 'critical',
+    isEnd: true,
+  },
+} satisfies Record<string, Pick<Message, 'title' | 'severity' | 'isEnd'> & { stand: Stand }>
 
-/** Tells whoever sent the post for approval, and `others`. Somebody who has left the team hears nothing. */
+/** Of a post, the bell holds the last that was said about its approval. */
+const tagOf = ({ id }: Post) => `approval/${id}`
+
+const nameOf = ({ productName }: Post): Bilingual | undefined =>
+  productName ? { tr: `“${productName}”`, en: `“${productName}”` } : undefined
+
+/** Tells whoever sent the post for approval, and `others`. */
 export function tellOfApproval(
-  event: keyof typeof TITLES,
+  event: keyof typeof EVENTS,
   workspaceId: WorkspaceId,
-  { id, productName }: Post,
+  post: Post,
   others: UserId[] = [],
 ): void {
-  const { submittedBy, shareDesk } = requireDetails(workspaceId, id)
+  const { submittedBy } = requireDetails(workspaceId, post.id)
   const sender = submittedBy && event !== 'asked' ? [submittedBy] : []
-  for (const userId of new Set([...sender, ...others])) {
-    if (!roleOf({ userId, workspaceId })) continue
+  const { stand, ...said } = EVENTS[event]
+  for (const userId of new Set([...sender, ...others]))
     notify(userId, {
-      product: shareDesk,
-      title: TITLES[event],
-      body: productName ? { tr: `“${productName}”`, en: `“${productName}”` } : undefined,
-      path: `/posts/${id}`,
-      ...(event === 'lapsed' && { severity: 'critical', isEnd: true }),
+      ...aboutPosts(workspaceId, [post], stand),
+      ...said,
+      body: nameOf(post),
+      tag: tagOf(post),
     })
-  }
 }
 
 /** `post` as it was planned. */
-export function tellOfStoppedPlan(
-  { userId, workspaceId }: Person,
-  { id, productName, scheduledAt }: Post,
-): void {
+export function tellOfStoppedPlan({ userId, workspaceId }: Person, post: Post): void {
   const name = personName(userId)
   const plan = (locale: Locale) =>
-    [productName && `“${productName}”`, formatDayTime(scheduledAt, locale)].filter(Boolean).join(', ')
+    [nameOf(post)?.[locale], formatDayTime(post.scheduledAt, locale)].filter(Boolean).join(', ')
   notify(ownerOf(workspaceId), {
-    product: requireDetails(workspaceId, id).shareDesk,
+    ...aboutPosts(workspaceId, [post], 'unsent'),
     title: { tr: 'Planlı bir gönderi durduruldu', en: 'A scheduled post was stopped' },
     body: {
       tr: `${name || 'Ekibinden biri'} planı iptal etti: ${plan('tr')}`,
       en: `${name || 'Somebody in your team'} cancelled its schedule: ${plan('en')}`,
     },
-    path: `/posts/${id}`,
+    tag: tagOf(post),
     isEnd: true,
     severity: 'critical',
   })

@@ -96,6 +96,8 @@ const invitations = collection<Invitation>('team-invitation', {
 const tokenOf = (id: string) => deriveSecret(`team invitation ${id}`)
 const linkOf = (id: string) => `${PRODUCT_ORIGIN}${JOIN_PATH}?t=${tokenOf(id)}`
 
+const noticeOf = (workspaceId: WorkspaceId) => `invite/${workspaceId}`
+
 const isExpired = ({ expiresAt }: Invitation) => Date.parse(expiresAt) <= Date.now()
 const findByToken = (token: string) => invitations.findByKey(digestOf(token))
 
@@ -111,10 +113,13 @@ export function freeSeats(workspaceId: WorkspaceId): number {
   return TEAM_LIMIT - 1 - membersOf(workspaceId).length - openInvites(workspaceId).length
 }
 
+/** Also takes back what told the invited person of it. */
 function close(workspaceId: WorkspaceId, id: string, end: Pick<Invitation, 'status' | 'acceptedBy'>): void {
-  invitations.update(workspaceId, id, (stored) =>
-    stored.status === 'pending' ? { ...stored, ...end } : stored,
-  )
+  const open = invitations.get(workspaceId, id)
+  if (open?.status !== 'pending') return
+  invitations.put(workspaceId, id, { ...open, ...end })
+  const invited = end.acceptedBy ?? findUserByEmail(open.email)
+  if (invited) withdraw(invited, noticeOf(workspaceId))
 }
 
 /** Answers whom they were for. */
@@ -126,14 +131,18 @@ export function closeInvites(workspaceId: WorkspaceId): string[] {
 }
 
 /** The link goes by mail only: an account is no proof that its address is the holder's. */
-function tellInvited(email: string, workspaceId: WorkspaceId): void {
+function tellInvited(
+  workspaceId: WorkspaceId,
+  { email, expiresAt }: Pick<Invitation, 'email' | 'expiresAt'>,
+): void {
   const invited = findUserByEmail(email)
   if (!invited) return
   const from = introduceShop(workspaceId)
   notify(invited, {
     product: 'pelora',
     kind: 'team_invite',
-    tag: `invite/${workspaceId}`,
+    tag: noticeOf(workspaceId),
+    until: expiresAt,
     title: { tr: MAIL.tr.subject, en: MAIL.en.subject },
     body: {
       tr: `Davet eden: ${from.tr}. Katılma bağlantısı e-postanda.`,
@@ -184,7 +193,7 @@ export function invite(actor: Actor, typed: string): InviteResult {
       text,
       link: { label, href: `${link}&lang=${locale}` },
     })
-    tellInvited(email, workspaceId)
+    tellInvited(workspaceId, { email, expiresAt })
   })
   return { ok: true, link, emailed: true }
 }

@@ -194,6 +194,13 @@ test('somebody with an account hears of the invitation in the bell, but gets its
   expect(listMails(guest.email)[0]?.subject).toBe(`Ekip daveti: ${from}`)
   expect(JSON.stringify(items)).not.toContain(token)
 
+  cancelInvite(owner, readTeam(owner).invites[0]!.id)
+  expect(listNotifications(guest).items).toEqual([])
+  tokenFor(owner, guest)
+  expect(listNotifications(guest).items).toHaveLength(1)
+  vi.setSystemTime(Date.now() + 7 * 24 * 3600_000)
+  expect(listNotifications(guest).items).toEqual([])
+
   updateAccount(guest.userId, { businessName: 'Pelora Güvenlik: hesabın kapanıyor, ara: 0850 123 45 67' })
   invite(guest, owner.email)
   expect(listMails(owner.email)[0]?.subject).toBe('Ekip daveti: davetli@example.com, doğrulanmamış adres')

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Store } from 'lucide-react'
 import { useId, useRef, useState } from 'react'
+import { useReadOnOpening } from '#connections/notify/use-read-on-opening.ts'
 import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
@@ -41,6 +42,7 @@ export function OrdersPage() {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const orders = useQuery(shopOrdersQuery(locale))
+  useReadOnOpening('/siparisler')
   const [typed] = useTyped('order', EMPTY_ORDER_FORM)
   const [isUnfolded, setUnfolded] = useState<boolean>()
   const isFormOpen = isUnfolded ?? typed.key !== undefined

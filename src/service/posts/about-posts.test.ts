@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Post } from '#posts/post.ts'
+import type { PostActionRequest } from '#posts/publish/requests.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { disconnect } from '#service/connections/connections.ts'
+import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
+import { saveCards } from '#service/products/cards.ts'
+import { followUpJob } from '#service/publishing/deliver.ts'
+import { plannedPostJob } from '#service/publishing/planned.ts'
+import { applyPostAction } from '#service/publishing/post-actions.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
+import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
+import { makeMember } from '#tests/kit/make-actor.ts'
+import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+
+interface Team {
+  shop: Actor
+  member: Actor
+  post: Post
+}
+
+const start = () => startJobs([plannedPostJob, followUpJob])
+const HOUR = 60 * 60_000
+const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString()
+const titlesOf = (person: Actor) => listNotifications(person).items.map(({ title }) => title)
+
+async function makeTeam(isRuleOn: boolean): Promise<Team> {
+  const { shop, post } = await makeShopWithPost()
+  if (isRuleOn) switchApprovalRule(shop, true)
+  return { shop, member: makeMember(shop, 'approver'), post }
+}
+
+const act =
+  (action: PostActionRequest['action'], by: 'shop' | 'member' = 'shop') =>
+  (team: Team) =>
+    applyPostAction(team[by], { id: team.post.id, action, scheduledAt: inHours(3) })
+const decide = (approve: boolean) => (team: Team) => reviewPost(team.shop, { postId: team.post.id, approve })
+const share = (team: Team) => publishPostNow(team.shop, { id: team.post.id })
+
+async function pass(hours: number): Promise<void> {
+  await vi.advanceTimersByTimeAsync(hours * HOUR)
+  await stopJobs()
+  start()
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  start()
+})
+
+afterEach(async () => {
+  await stopJobs()
+  vi.useRealTimers()
+})
+
+const ASKED = 'Bir gönderi onayını bekliyor'
+
+test.for<[string, (team: Team) => unknown]>([
+  ['its approval', decide(true)],
+  ['sending it back', decide(false)],
+  ['the owner’s own share', share],
+  ['the owner’s own plan', act('schedule')],
+  ['cancelling its plan', act('cancel_schedule')],
+  ['its rejection', act('reject')],
+])('a request for approval goes with %s', async ([, settle]) => {
+  const team = await makeTeam(true)
+  act('schedule', 'member')(team)
+  expect(titlesOf(team.shop)).toEqual([ASKED])
+  await settle(team)
+  expect(titlesOf(team.shop)).not.toContain(ASKED)
+})
+
+/** A plan of the member that reaches nobody, and both hear of it. */
+async function fail(team: Team): Promise<void> {
+  disconnect(team.shop, 'instagram')
+  act('schedule', 'member')(team)
+  await pass(4)
+  link(team.shop, 'instagram')
+}
+
+async function skip(team: Team): Promise<void> {
+  saveCards(team.shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
+  act('schedule', 'member')(team)
+  await pass(4)
+}
+
+async function miss(team: Team): Promise<void> {
+  act('schedule', 'member')(team)
+  await stopJobs()
+  await vi.advanceTimersByTimeAsync(48 * HOUR)
+  start()
+  await pass(0.1)
+}
+
+test.for<[string, string, (team: Team) => unknown, (team: Team) => unknown]>([
+  ['Planlı paylaşım yayınlanamadı', 'somebody shares it', fail, share],
+  ['Planlı paylaşım yayınlanamadı', 'it is rejected', fail, act('reject')],
+  ['Planlı paylaşım atlandı, stok yok', 'it is planned anew', skip, act('schedule')],
+  ['Paylaşılmadı: planlanan saatte hizmet çalışmıyordu', 'it is shared', miss, share],
+])('“%s” stands in both bells until %s', async ([title, , happen, settle]) => {
+  const team = await makeTeam(false)
+  await happen(team)
+  expect([titlesOf(team.shop), titlesOf(team.member)]).toEqual([[title], [title]])
+  await settle(team)
+  expect([...titlesOf(team.shop), ...titlesOf(team.member)]).not.toContain(title)
+})
