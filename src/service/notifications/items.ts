@@ -38,7 +38,9 @@ export interface Message {
   matter?: { posts: string[]; stand: Stand }
   /** An instant from which on it no longer holds. */
   until?: string
-  /** Only what is critical rings at night. */
+  /** What it asks for is of use until then, so it does not wait for a later morning. */
+  dueAt?: string | null
+  /** Only what is critical rings at night, and what is due before the morning. */
   severity?: 'critical' | 'info'
   /** Interrupts them once, wherever they are, since what stands on their screen is no longer so. */
   isUrgent?: true

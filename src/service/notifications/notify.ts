@@ -7,6 +7,7 @@ import { roleOf } from '#service/team/rights.ts'
 import { addressOf, inbox, isOver, KEPT_ITEMS, type Message } from './items.ts'
 import { readMarketingConsent } from './marketing-consent.ts'
 import { queuePush } from './push/outbox.ts'
+import { earliestPush } from './switches.ts'
 
 export type { Message }
 
@@ -36,13 +37,17 @@ export function notify(userId: UserId, message: Message, now = new Date()): stri
   return told.id
 }
 
+export const isTold = (userId: UserId, tag: string) => inbox.count(userId, { where: { tag } }) > 0
+
 /**
- * Tells of a matter that grows, under its tag: it rings once, and again only after they have looked. What is no news
- * changes what the bell says, and nothing else.
+ * Tells of a matter that grows, under its tag: it rings once, and again only after they have looked, or when it can no
+ * longer wait for the morning. What is no news changes what the bell says, and nothing else.
  */
 export function notifyOnce(userId: UserId, message: Message & { tag: string }, isNews: boolean): void {
   const [told] = inbox.list(userId, { where: { tag: message.tag } })
-  if (isNews && (!told || told.readAt)) notify(userId, message)
+  const now = new Date()
+  const isPressing = told && earliestPush(userId, message, now) < earliestPush(userId, told, now)
+  if (isPressing || (isNews && (!told || told.readAt))) notify(userId, message, now)
   else if (told) inbox.put(userId, told.id, { ...told, ...message })
 }
 

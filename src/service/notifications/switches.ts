@@ -40,9 +40,10 @@ export function wantsPush(userId: UserId, { kind }: Pick<Message, 'kind'>): bool
 }
 
 /** Now, or the end of the person's quiet night. */
-export function earliestPush(userId: UserId, { severity }: Message, now: Date): Date {
+export function earliestPush(userId: UserId, { severity, dueAt }: Message, now: Date): Date {
   const hour = turkeyHour(now)
   const isNight = hour >= NIGHT.from || hour < NIGHT.until
-  const waits = isNight && severity !== 'critical' && readSwitches(userId).prefs.quiet_hours
-  return waits ? dailyAt(NIGHT.until)(now) : now
+  const morning = dailyAt(NIGHT.until)(now)
+  const isPressing = severity === 'critical' || (dueAt && dueAt <= morning.toISOString())
+  return isNight && !isPressing && readSwitches(userId).prefs.quiet_hours ? morning : now
 }

@@ -105,3 +105,25 @@ test.for<[string, string, (team: Team) => unknown, (team: Team) => unknown]>([
   await settle(team)
   expect([...titlesOf(team.shop), ...titlesOf(team.member)]).not.toContain(title)
 })
+
+test('at night the owner is rung once more when a plan moves to before the morning, and after it lapsed', async () => {
+  vi.setSystemTime('2027-03-01T22:15:00+03:00')
+  const team = await makeTeam(true)
+  const planFor = (scheduledAt: string) =>
+    applyPostAction(team.member, { id: team.post.id, action: 'schedule', scheduledAt })
+  const told = () => listNotifications(team.shop).items.map(({ id }) => id)
+  planFor('2027-03-02T20:00')
+  const first = told()
+  planFor('2027-03-02T21:00')
+  expect(told()).toEqual(first)
+  planFor('2027-03-02T06:30')
+  const second = told()
+  expect([second.length, second[0] === first[0]]).toEqual([1, false])
+  planFor('2027-03-02T06:45')
+  expect(told()).toEqual(second)
+
+  await pass(9)
+  expect(titlesOf(team.shop)).toEqual([expect.stringContaining('saati geçti')])
+  planFor('2027-03-02T20:00')
+  expect(titlesOf(team.shop)).toEqual([ASKED])
+})

@@ -3,17 +3,23 @@ import { formatDayTime } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Stand } from '#service/notifications/items.ts'
-import { notify, type Message } from '#service/notifications/notify.ts'
+import { isTold, type Message, notify, notifyOnce } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import { requireDetails } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from './rights.ts'
 
-/** Each with how the post stands while it holds. */
+interface Event extends Pick<Message, 'title' | 'severity' | 'isEnd'> {
+  stand: Stand
+  asks?: true
+}
+
+/** Each with how the post stands while it holds. What `asks` for something does so before the post's planned time. */
 const EVENTS = {
   asked: {
     title: { tr: 'Bir gönderi onayını bekliyor', en: 'A post is waiting for your approval' },
     stand: 'waiting',
+    asks: true,
   },
   approved: { title: { tr: 'Gönderin onaylandı', en: 'Your post was approved' }, stand: 'approved' },
   // Nothing sends an approved post that has no time.
@@ -24,6 +30,7 @@ const EVENTS = {
   sentBack: {
     title: { tr: 'Gönderin düzeltme için geri gönderildi', en: 'Your post was sent back for changes' },
     stand: 'sentBack',
+    asks: true,
   },
   lapsed: {
     title: {
@@ -34,7 +41,7 @@ const EVENTS = {
     severity: 'critical',
     isEnd: true,
   },
-} satisfies Record<string, Pick<Message, 'title' | 'severity' | 'isEnd'> & { stand: Stand }>
+} satisfies Record<string, Event>
 
 /** Of a post, the bell holds the last that was said about its approval. */
 const tagOf = ({ id }: Post) => `approval/${id}`
@@ -51,14 +58,17 @@ export function tellOfApproval(
 ): void {
   const { submittedBy } = requireDetails(workspaceId, post.id)
   const sender = submittedBy && event !== 'asked' ? [submittedBy] : []
-  const { stand, ...said } = EVENTS[event]
+  const { stand, asks, ...said }: Event = EVENTS[event]
+  const message = {
+    ...aboutPosts(workspaceId, [post], stand),
+    ...said,
+    body: nameOf(post),
+    dueAt: asks && post.status === 'scheduled' ? post.scheduledAt : undefined,
+    tag: tagOf(post),
+  }
   for (const userId of new Set([...sender, ...others]))
-    notify(userId, {
-      ...aboutPosts(workspaceId, [post], stand),
-      ...said,
-      body: nameOf(post),
-      tag: tagOf(post),
-    })
+    if (event === 'asked') notifyOnce(userId, message, !isTold(userId, message.tag))
+    else notify(userId, message)
 }
 
 /** `post` as it was planned. */

@@ -48,7 +48,7 @@ export function holdForApproval({ userId, workspaceId }: Person, post: Post): Su
   const status = post.status === 'approved' ? 'review' : post.status
   updatePost(workspaceId, post.id, { approval: 'pending', status })
   updateDetails(workspaceId, post.id, { submittedBy: userId })
-  if (post.approval !== 'pending') tellOfApproval('asked', workspaceId, post, [ownerOf(workspaceId)])
+  tellOfApproval('asked', workspaceId, post, [ownerOf(workspaceId)])
   return { awaitsApproval: true }
 }
 

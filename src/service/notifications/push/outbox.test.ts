@@ -118,16 +118,18 @@ test('at night only the urgent rings; the rest goes at eight, if still unread an
   const rung = async (at: string) => {
     vi.setSystemTime(at)
     await sendDue(person)
-    return browser.readFrom(service).map(({ title }) => title)
+    const titles = browser.readFrom(service).map(({ title }) => title)
+    return titles.sort()
   }
   tell('acil', { severity: 'critical' })
-  tell('bekler')
+  tell('06:30 planı', { dueAt: '2027-03-02T03:30:00.000Z' })
+  tell('bekler', { dueAt: '2027-03-02T05:30:00.000Z' })
   markRead(userId, [tell('okundu')])
   tell('kapatıldı', { kind: 'support_reply' })
   savePrefs(userId, { support_reply: false })
 
-  expect(await rung('2027-03-02T07:59:00+03:00')).toEqual(['acil'])
-  expect(await rung('2027-03-02T08:00:00+03:00')).toEqual(['acil', 'bekler'])
+  expect(await rung('2027-03-02T07:59:00+03:00')).toEqual(['06:30 planı', 'acil'])
+  expect(await rung('2027-03-02T08:00:00+03:00')).toEqual(['06:30 planı', 'acil', 'bekler'])
 })
 
 test('a campaign carries the one address that withdraws its consent', async () => {

@@ -106,7 +106,8 @@ function payloadOf(userId: UserId, told: Told, locale: Locale): PushPayload {
 async function send(userId: UserId, told: Told, target: Target): Promise<string | undefined> {
   try {
     const payload = payloadOf(userId, told, target.locale)
-    const status = await sendWebPush(subscriptionOf(userId, target), payload, told.severity === 'critical')
+    const isUrgent = told.severity === 'critical' || Boolean(told.dueAt)
+    const status = await sendWebPush(subscriptionOf(userId, target), payload, isUrgent)
     if (GONE.includes(status)) targets.remove(userId, target.id)
     return status >= 200 && status < 300 ? undefined : ERRORS.refused(status)
   } catch (error) {
