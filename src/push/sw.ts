@@ -34,7 +34,8 @@ self.addEventListener('push', (event) => {
     self.registration.showNotification(title || 'Pelora', {
       body: body || '',
       data: { url: url || '/', optOut: optOut || '' },
-      ...(tag && { tag }),
+      // Silent otherwise, in the place of an earlier one: "approved" would turn into "cancelled" unheard.
+      ...(tag && { tag, renotify: true }),
       ...(optOut && { actions: [OPT_OUT] }),
     }),
   )

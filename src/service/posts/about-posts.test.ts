@@ -13,6 +13,7 @@ import { publishPostNow } from '#service/publishing/publish.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { deletePost } from './delete-post.ts'
 
 interface Team {
   shop: Actor
@@ -36,6 +37,7 @@ const act =
   (team: Team) =>
     applyPostAction(team[by], { id: team.post.id, action, scheduledAt: inHours(3) })
 const decide = (approve: boolean) => (team: Team) => reviewPost(team.shop, { postId: team.post.id, approve })
+const remove = (team: Team) => deletePost(team.shop, team.post.id)
 const share = (team: Team) => publishPostNow(team.shop, { id: team.post.id })
 
 async function pass(hours: number): Promise<void> {
@@ -55,6 +57,7 @@ afterEach(async () => {
 })
 
 const ASKED = 'Bir gönderi onayını bekliyor'
+const CANCELLED = 'Gönderinin planı iptal edildi'
 
 test.for<[string, (team: Team) => unknown]>([
   ['its approval', decide(true)],
@@ -69,6 +72,22 @@ test.for<[string, (team: Team) => unknown]>([
   expect(titlesOf(team.shop)).toEqual([ASKED])
   await settle(team)
   expect(titlesOf(team.shop)).not.toContain(ASKED)
+})
+
+test.for<[string, boolean, (team: Team) => unknown, string[]]>([
+  ['cancels its plan', true, act('cancel_schedule'), [CANCELLED]],
+  ['cancels its plan without the rule', false, act('cancel_schedule'), [CANCELLED]],
+  ['rejects it', true, act('reject'), ['Gönderin paylaşılmayacak']],
+  ['deletes it', true, remove, ['Gönderin paylaşılmayacak']],
+  ['cancels and deletes it', true, (team) => [act('cancel_schedule')(team), remove(team)], [CANCELLED]],
+  ['plans it anew', true, (team) => [act('cancel_schedule')(team), act('schedule')(team)], []],
+])('whoever planned a post hears when the owner %s', async ([, isRuleOn, settle, titles]) => {
+  const team = await makeTeam(isRuleOn)
+  act('schedule', 'member')(team)
+  if (isRuleOn) decide(true)(team)
+  await settle(team)
+  expect(titlesOf(team.member)).toEqual(titles)
+  expect(titlesOf(team.shop)).toEqual([])
 })
 
 /** A plan of the member that reaches nobody, and both hear of it. */

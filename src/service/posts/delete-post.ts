@@ -15,11 +15,13 @@ import { asRefusal } from '#service/failure.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { removeAsset } from '#service/media/assets.ts'
 import { notify } from '#service/notifications/notify.ts'
+import { othersWaitingFor } from '#service/publishing/planned.ts'
 import { releasePost } from '#service/publishing/release-post.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
+import { tellOfNo } from '#service/team/approval-notices.ts'
 import { removeNotes } from '#service/team/notes.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { filesOf, unusedOf } from './post-files.ts'
@@ -58,11 +60,13 @@ function removeRecords(actor: Actor, id: string): Remains {
   const { workspaceId } = actor
   return transaction(() => {
     const before = requirePost(workspaceId, id)
+    const waiting = othersWaitingFor(actor, before)
     // This may still add a copy to the post: that of an upload which has just arrived.
     releasePost(workspaceId, id)
     const post = requirePost(workspaceId, id)
     if (isShared(before) || isShared(post)) requireRight(actor, 'deleteShared')
     const details = requireDetails(workspaceId, id)
+    if (!hasGoneOut(post)) tellOfNo('dropped', workspaceId, post, waiting)
     removeFromDiscover(workspaceId, id)
     removeNotes(workspaceId, id)
     removeItems(workspaceId, { kind: 'post', ref: id })

@@ -12,6 +12,7 @@ import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from '#service/team/approval-notices.ts'
+import type { Person } from '#service/team/rights.ts'
 import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
 import { isTooLate } from './delivery.ts'
 import { tellOfMissed } from './missed-notice.ts'
@@ -212,6 +213,13 @@ export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): vo
 
 export function cancelPlan(workspaceId: WorkspaceId, postId: string): void {
   plannedPostJob.cancel(workspaceId, planId(postId))
+}
+
+/** Whoever else has sent this post for approval or planned it counts on it. */
+export function othersWaitingFor({ userId, workspaceId }: Person, { id, approval }: Post): UserId[] {
+  const sender = approval && requireDetails(workspaceId, id).submittedBy
+  const planner = plannedPostJob.openInput(workspaceId, planId(id))?.plannedBy
+  return [sender, planner].flatMap((one) => (one && one !== userId ? one : []))
 }
 
 /** Leaves a planned post without a time: a draft, unless some platform has it already. */

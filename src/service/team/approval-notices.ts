@@ -10,8 +10,9 @@ import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from './rights.ts'
 
 interface Event extends Pick<Message, 'title' | 'severity' | 'isEnd'> {
-  stand: Stand
+  stand?: Stand
   asks?: true
+  path?: string
 }
 
 /** Each with how the post stands while it holds. What `asks` for something does so before the post's planned time. */
@@ -41,6 +42,16 @@ const EVENTS = {
     severity: 'critical',
     isEnd: true,
   },
+  cancelled: {
+    title: { tr: 'Gönderinin planı iptal edildi', en: 'The schedule of your post was cancelled' },
+    stand: 'unsent',
+    isEnd: true,
+  },
+  // It is in no list any more.
+  dropped: {
+    title: { tr: 'Gönderin paylaşılmayacak', en: 'Your post will not be shared' },
+    path: '/posts',
+  },
 } satisfies Record<string, Event>
 
 /** Of a post, the bell holds the last that was said about its approval. */
@@ -49,15 +60,7 @@ const tagOf = ({ id }: Post) => `approval/${id}`
 const nameOf = ({ productName }: Post): Bilingual | undefined =>
   productName ? { tr: `“${productName}”`, en: `“${productName}”` } : undefined
 
-/** Tells whoever sent the post for approval, and `others`. */
-export function tellOfApproval(
-  event: keyof typeof EVENTS,
-  workspaceId: WorkspaceId,
-  post: Post,
-  others: UserId[] = [],
-): void {
-  const { submittedBy } = requireDetails(workspaceId, post.id)
-  const sender = submittedBy && event !== 'asked' ? [submittedBy] : []
+function tell(event: keyof typeof EVENTS, workspaceId: WorkspaceId, post: Post, people: UserId[]): void {
   const { stand, asks, ...said }: Event = EVENTS[event]
   const message = {
     ...aboutPosts(workspaceId, [post], stand),
@@ -66,10 +69,30 @@ export function tellOfApproval(
     dueAt: asks && post.status === 'scheduled' ? post.scheduledAt : undefined,
     tag: tagOf(post),
   }
-  for (const userId of new Set([...sender, ...others]))
+  for (const userId of new Set(people))
     if (event === 'asked') notifyOnce(userId, message, !isTold(userId, message.tag))
     else notify(userId, message)
 }
+
+/** Tells whoever sent the post for approval, and `others`. */
+export function tellOfApproval(
+  event: Exclude<keyof typeof EVENTS, 'cancelled' | 'dropped'>,
+  workspaceId: WorkspaceId,
+  post: Post,
+  others: UserId[] = [],
+): void {
+  const { submittedBy } = requireDetails(workspaceId, post.id)
+  const sender = submittedBy && event !== 'asked' ? [submittedBy] : []
+  tell(event, workspaceId, post, [...sender, ...others])
+}
+
+/** `people` were counting on the post, which is no longer planned, or won't go out at all. */
+export const tellOfNo = (
+  event: 'cancelled' | 'dropped',
+  workspaceId: WorkspaceId,
+  post: Post,
+  people: UserId[],
+) => tell(event, workspaceId, post, people)
 
 /** `post` as it was planned. */
 export function tellOfStoppedPlan({ userId, workspaceId }: Person, post: Post): void {

@@ -6,10 +6,11 @@ import { isApproved, isLiveOn, isPublished, livePlatforms, targetsOf, type Post 
 import type { Submitted } from '#posts/review/approval.ts'
 import { listPosts, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { showCardsOf } from '#service/products/shown-cards.ts'
+import { othersWaitingFor } from '#service/publishing/planned.ts'
 import { submissionOf } from '#service/publishing/submission.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { tellOfApproval, tellOfStoppedPlan } from './approval-notices.ts'
+import { tellOfApproval, tellOfNo, tellOfStoppedPlan } from './approval-notices.ts'
 import { isApprovalRuleOn } from './approval-rule.ts'
 import { may, needsApproval, type Person } from './rights.ts'
 
@@ -110,11 +111,18 @@ export function editPost(person: Person, postId: string, change: () => void): Su
   })
 }
 
-/** The team may stop any plan: the product may just have sold out. Of one that the owner had approved, they hear. */
+/**
+ * The team may stop any plan: the product may just have sold out. Whoever counted on it hears, and so does the owner of
+ * one that they had approved.
+ */
 export function stopPlan(person: Person, postId: string, stop: () => void): void {
+  const { workspaceId } = person
   transaction(() => {
+    const waiting = othersWaitingFor(person, requirePost(workspaceId, postId))
     const { before, post } = changeAndCompare(person, postId, stop)
     const isStopped = before.status === 'scheduled' && post.status !== 'scheduled'
+    if (post.status === 'rejected') tellOfNo('dropped', workspaceId, post, waiting)
+    else if (isStopped) tellOfNo('cancelled', workspaceId, post, waiting)
     if (isStopped && post.ownersPlan && !may(person, 'deleteShared')) tellOfStoppedPlan(person, before)
   })
 }

@@ -119,7 +119,7 @@ test('at night only the urgent rings; the rest goes at eight, if still unread an
     vi.setSystemTime(at)
     await sendDue(person)
     const titles = browser.readFrom(service).map(({ title }) => title)
-    return titles.sort()
+    return titles.sort((one = '', other = '') => one.localeCompare(other))
   }
   tell('acil', { severity: 'critical' })
   tell('06:30 planı', { dueAt: '2027-03-02T03:30:00.000Z' })
