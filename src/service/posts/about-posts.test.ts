@@ -10,7 +10,9 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
+import { addNote } from '#service/team/notes.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
+import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { deletePost } from './delete-post.ts'
@@ -145,4 +147,27 @@ test('at night the owner is rung once more when a plan moves to before the morni
   expect(titlesOf(team.shop)).toEqual([expect.stringContaining('saati geçti')])
   planFor('2027-03-02T20:00')
   expect(titlesOf(team.shop)).toEqual([ASKED])
+})
+
+test('a note reaches the owner and whoever sent the post, until it is answered', async () => {
+  const team = await makeTeam(true)
+  const { shop, member, post } = team
+  const write = (by: Actor, body: string) => addNote(by, { postId: post.id, body })
+  const notesOf = (person: Actor) =>
+    listNotifications(person).items.flatMap(({ title, body }) => (title.includes('not yazıldı') ? body : []))
+  act('schedule', 'member')(team)
+  write(member, 'Fiyat 45 mi 55 mi, emin değilim')
+  write(member, 'Fiyat 45 mi 55 mi, emin değilim')
+  expect([notesOf(shop), notesOf(member)]).toEqual([[expect.stringMatching(/^“Simit” .*: Fiyat 45/)], []])
+  expect(todayBoardOf(shop).approvals[0]?.notes).toMatchObject([{ mine: false }])
+
+  write(shop, '45')
+  expect([notesOf(shop), notesOf(member)]).toEqual([[], [expect.stringMatching(/: 45$/)]])
+  write(makeMember(shop), 'Görsel de karanlık')
+  decide(false)(team)
+  expect(notesOf(shop)).toEqual([])
+  expect([todayBoardOf(member), todayBoardOf(shop)]).toMatchObject([
+    { sentBack: [{ id: post.id }] },
+    { sentBack: [] },
+  ])
 })

@@ -114,7 +114,7 @@ test('the page and “Bugün” are told of each picture that an account gets', 
   const { workspaceId } = shop
   const feed = await keepFile(workspaceId, 'variant', 'jpg', Uint8Array.of(1))
   updateDetails(workspaceId, post.id, { variants: { feed: feed.ref } })
-  const told = [shownOf(readPost(workspaceId, post.id)), todayBoardOf(workspaceId).approvals[0]?.shown]
+  const told = [shownOf(readPost(workspaceId, post.id)), todayBoardOf(shop).approvals[0]?.shown]
 
   await publishPostNow(shop, { id: post.id })
   for (const { platform, pictureId = '' } of copiesOf(shop)) {

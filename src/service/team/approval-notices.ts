@@ -1,13 +1,16 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { formatDayTime } from '#locale/dates.ts'
+import { shortened } from '#locale/letters.ts'
 import type { Post } from '#posts/post.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Stand } from '#service/notifications/items.ts'
-import { isTold, type Message, notify, notifyOnce } from '#service/notifications/notify.ts'
+import { isTold, type Message, notify, notifyOnce, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import { requireDetails } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from './rights.ts'
+
+const LONGEST_NOTE = 200
 
 interface Event extends Pick<Message, 'title' | 'severity' | 'isEnd'> {
   stand?: Stand
@@ -93,6 +96,35 @@ export const tellOfNo = (
   post: Post,
   people: UserId[],
 ) => tell(event, workspaceId, post, people)
+
+/** The owner hears of a note, and whoever sent the post. The writer has read those before it. */
+export function tellOfNote({ userId: writer, workspaceId }: Person, post: Post, note: string): void {
+  const owner = ownerOf(workspaceId)
+  const { submittedBy = owner } = requireDetails(workspaceId, post.id)
+  const tag = `note/${post.id}`
+  const text = (somebody: string) =>
+    [
+      post.productName && `“${post.productName}”`,
+      `${personName(writer) || somebody}: ${shortened(note, LONGEST_NOTE)}`,
+    ]
+      .filter(Boolean)
+      .join(' ')
+  withdraw(writer, tag)
+  for (const userId of new Set([owner, submittedBy]))
+    if (userId !== writer)
+      notify(userId, {
+        // A question about a waiting post is answered by the owner's decision.
+        ...aboutPosts(
+          workspaceId,
+          [post],
+          userId === owner && post.approval === 'pending' ? 'waiting' : undefined,
+        ),
+        title: { tr: 'Gönderiye not yazıldı', en: 'A note was written on a post' },
+        body: { tr: text('Ekip üyesi'), en: text('Team member') },
+        dueAt: post.status === 'scheduled' ? post.scheduledAt : undefined,
+        tag,
+      })
+}
 
 /** `post` as it was planned. */
 export function tellOfStoppedPlan({ userId, workspaceId }: Person, post: Post): void {

@@ -5,7 +5,9 @@ import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requirePost } from '#service/posts/posts.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
-import { collection } from '#service/store/store.ts'
+import { collection, transaction } from '#service/store/store.ts'
+import { tellOfNote } from './approval-notices.ts'
+import type { Person } from './rights.ts'
 
 interface Note extends Pick<TeamNote, 'id' | 'at' | 'body'> {
   postId: string
@@ -15,7 +17,7 @@ interface Note extends Pick<TeamNote, 'id' | 'at' | 'body'> {
 const notes = collection<Note>('team-note', { sortBy: (note) => note.at })
 
 /** Oldest first. */
-export function listNotes({ workspaceId, userId }: Actor, postId: string): TeamNote[] {
+export function listNotes({ workspaceId, userId }: Person, postId: string): TeamNote[] {
   return notes.list(workspaceId, { where: { postId }, order: 'asc' }).map(({ id, at, body, writtenBy }) => ({
     id,
     author: personName(writtenBy),
@@ -27,12 +29,15 @@ export function listNotes({ workspaceId, userId }: Actor, postId: string): TeamN
 
 /** The same words within a minute are a retry after a lost answer. */
 export function addNote({ workspaceId, userId }: Actor, { postId, body }: Pick<Note, 'postId' | 'body'>) {
-  requirePost(workspaceId, postId)
+  const post = requirePost(workspaceId, postId)
   const note = { postId, body, writtenBy: userId }
   const from = new Date(Date.now() - MINUTE_MS).toISOString()
   if (notes.count(workspaceId, { where: note, from }) === 0) {
     const id = randomUUID()
-    notes.put(workspaceId, id, { ...note, id, at: new Date().toISOString() })
+    transaction(() => {
+      notes.put(workspaceId, id, { ...note, id, at: new Date().toISOString() })
+      tellOfNote({ userId, workspaceId }, post, body)
+    })
   }
   return { ok: true }
 }

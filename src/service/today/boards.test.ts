@@ -49,12 +49,12 @@ test("the day is Turkey's, and holds what is planned or out, by the hour", () =>
   })
   add(shop, 'failed', { status: 'failed', scheduledAt: inDays(0) })
   add(makeActor(), "another shop's", planned(inDays(0)))
-  expect(todayBoardOf(shop.workspaceId, NOW).today).toMatchObject([
+  expect(todayBoardOf(shop, NOW).today).toMatchObject([
     { title: '01:30', approval: 'published' },
     { title: '23:30', approval: 'pending' },
   ])
   // The shop desk tells today's posts from the others by the same rule.
-  const names = todayPosts(dashboardOf(shop.workspaceId, NOW).posts, NOW).map((post) => post.productName)
+  const names = todayPosts(dashboardOf(shop, NOW).posts, NOW).map((post) => post.productName)
   expect(names).toEqual(['01:30', '23:30'])
 })
 
@@ -65,21 +65,20 @@ test('on both boards the queue is what the badge counts, the most urgent first',
   add(shop, 'soon', { ...planned(inDays(1)), approval: 'pending' })
   add(shop, 'plain draft')
   add(shop, 'sent back', { approval: 'changes' })
-  const { approvals } = todayBoardOf(shop.workspaceId, NOW)
+  const { approvals } = todayBoardOf(shop, NOW)
   expect(approvals).toMatchObject([
     { title: 'soon', shown: { plannedFor: inDays(1) } },
     { title: 'later' },
     { title: 'no time', at: '' },
   ])
-  expect(dashboardOf(shop.workspaceId, NOW).approvals).toEqual(approvals)
+  expect(dashboardOf(shop, NOW).approvals).toEqual(approvals)
   expect(countAwaitingApproval(shop.workspaceId)).toBe(3)
 })
 
 test('on both boards an approved post stands until it is planned or out', () => {
   const shop = makeActor()
   const { id } = add(shop, 'Simit', { status: 'approved', approval: 'approved', scheduledAt: inDays(1) })
-  const named = () =>
-    [todayBoardOf(shop.workspaceId, NOW), dashboardOf(shop.workspaceId, NOW)].map(({ approved }) => approved)
+  const named = () => [todayBoardOf(shop, NOW), dashboardOf(shop, NOW)].map(({ approved }) => approved)
   expect(named()).toEqual(Array(2).fill([expect.objectContaining({ id, title: 'Simit' })]))
   for (const changes of [planned(inDays(1)), published(inDays(0))]) {
     updatePost(shop.workspaceId, id, changes)
@@ -94,13 +93,13 @@ test.for<[string, Partial<Post>]>([
 ])('%s waits without a time, since an approval does not send it', ([, changes]) => {
   const shop = makeActor()
   add(shop, 'Simit', { ...changes, approval: 'pending' })
-  expect(todayBoardOf(shop.workspaceId, NOW).approvals).toMatchObject([{ at: '' }])
+  expect(todayBoardOf(shop, NOW).approvals).toMatchObject([{ at: '' }])
 })
 
 test('the guide ticks what the records show, and a plan stays ticked once it went out', () => {
   const shop = makeActor()
   const ticked = () =>
-    Object.entries(todayBoardOf(shop.workspaceId, NOW).setup).flatMap(([key, done]) => (done ? key : []))
+    Object.entries(todayBoardOf(shop, NOW).setup).flatMap(([key, done]) => (done ? key : []))
   updateAccount(shop.userId, { businessName: 'Taş Fırın', location: 'Kadıköy' })
   link(shop, 'instagram', { oauth: false })
   expect(ticked()).toEqual([])
@@ -122,10 +121,10 @@ test('the new product is the newest card that has no post and can be sold', () =
     { name: 'Kupa', priceTl: 250, sku: 'K1' },
   ])
   add(shop, 'ıslak KEK')
-  expect(todayBoardOf(shop.workspaceId).newProduct).toMatchObject({ name: 'Kupa', priceTl: 250 })
+  expect(todayBoardOf(shop).newProduct).toMatchObject({ name: 'Kupa', priceTl: 250 })
   add(shop, 'Kupa')
   saveCards(shop.workspaceId, [{ name: 'Büyük kupa', sku: 'K1' }])
-  expect(todayBoardOf(shop.workspaceId).newProduct, 'under its new name').toBeNull()
+  expect(todayBoardOf(shop).newProduct, 'under its new name').toBeNull()
 })
 
 test("the dashboard holds today's posts, however old, and the six newest others", () => {
@@ -134,7 +133,7 @@ test("the dashboard holds today's posts, however old, and the six newest others"
   add(shop, 'rejected', { status: 'rejected', createdAt: inDays(0) })
   for (let age = 1; age <= 8; age++)
     add(shop, `${age}`, { ...published(inDays(-age)), createdAt: inDays(-age) })
-  const { posts, stats } = dashboardOf(shop.workspaceId, NOW)
+  const { posts, stats } = dashboardOf(shop, NOW)
   expect(posts.map(({ productName }) => productName)).toEqual(['today', '1', '2', '3', '4', '5', '6'])
   expect(stats).toEqual({ published: 8, scheduled: 1 })
 })

@@ -2,11 +2,13 @@ import { shownOf } from '#posts/goes-out.ts'
 import { cardCaption, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
-import { countPosts, listAwaitingApproval, listPosts } from '#service/posts/posts.ts'
+import { countPosts, listAwaitingApproval, listPosts, requireDetails } from '#service/posts/posts.ts'
 import { withContent, withLinks } from '#service/posts/read-post.ts'
 import { cards, listCards, type StoredCard } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { listNotes } from '#service/team/notes.ts'
+import type { Person } from '#service/team/rights.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
@@ -17,6 +19,7 @@ import { setupProgressOf } from './progress.ts'
 /** As many as the figures of the recent posts can name. */
 const LINKED_MEDIA = 12
 const SOLD_OUT_PHOTOS = 2
+const NOTES_SHOWN = 3
 
 /** What has no time comes last. */
 const compareTimes = (one: string, other: string) => Number(!one) - Number(!other) || one.localeCompare(other)
@@ -27,7 +30,8 @@ function asBoardPost({ id, productName, thumbnail, mediaKind }: Post) {
   return { id, title: productName ?? '', thumbnail, mediaKind }
 }
 
-function asWaitingPost(workspaceId: WorkspaceId, post: Post): WaitingPost {
+function asWaitingPost(person: Person, post: Post): WaitingPost {
+  const { workspaceId } = person
   const content = withContent(workspaceId, post)
   return {
     ...asBoardPost(post),
@@ -38,18 +42,25 @@ function asWaitingPost(workspaceId: WorkspaceId, post: Post): WaitingPost {
     caption: cardCaption(post),
     videoUrl: content.videoUrl,
     shown: shownOf(content),
+    notes: listNotes(person, post.id).slice(-NOTES_SHOWN),
   }
 }
 
 /** The most urgent first; of those without a time, the one that was made first. */
-function approvalsOf(workspaceId: WorkspaceId): WaitingPost[] {
-  const oldestFirst = listAwaitingApproval(workspaceId).reverse()
+function approvalsOf(person: Person): WaitingPost[] {
+  const oldestFirst = listAwaitingApproval(person.workspaceId).reverse()
   return oldestFirst
-    .map((post) => asWaitingPost(workspaceId, post))
+    .map((post) => asWaitingPost(person, post))
     .sort((one, other) => compareTimes(one.at, other.at))
 }
 
 const approvedOf = (posts: Post[]) => posts.filter(({ status }) => status === 'approved').map(asBoardPost)
+
+/** The owner sees to none of them, and a colleague did not write them. */
+const sentBackTo = ({ userId, workspaceId }: Person) =>
+  listPosts(workspaceId, { approval: 'changes' })
+    .filter(({ id }) => requireDetails(workspaceId, id).submittedBy === userId)
+    .map(asBoardPost)
 
 function asDayPost(post: Post): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
@@ -78,12 +89,14 @@ function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newP
   return card ? { id: card.id, name: card.name, priceTl: card.priceTl } : null
 }
 
-export function todayBoardOf(workspaceId: WorkspaceId, now = Date.now()): TodayBoard {
+export function todayBoardOf(person: Person, now = Date.now()): TodayBoard {
+  const { workspaceId } = person
   const posts = listPosts(workspaceId)
   return {
     setup: setupProgressOf(workspaceId, posts),
-    approvals: approvalsOf(workspaceId),
+    approvals: approvalsOf(person),
     approved: approvedOf(posts),
+    sentBack: sentBackTo(person),
     today: todayPosts(posts, now).sort(byTime).map(asDayPost),
     igToPost: mediaIdsOf(posts),
     newProduct: newProductOf(workspaceId, posts),
@@ -98,7 +111,8 @@ function photosOf(workspaceId: WorkspaceId, names: string[]): string[] {
   return names.flatMap((name) => photos.get(name) || []).slice(0, SOLD_OUT_PHOTOS)
 }
 
-export function dashboardOf(workspaceId: WorkspaceId, now = Date.now()): DashboardSummary {
+export function dashboardOf(person: Person, now = Date.now()): DashboardSummary {
+  const { workspaceId } = person
   const posts = listPosts(workspaceId).filter(({ status }) => status !== 'rejected')
   const { today, recent } = splitPosts(posts, now)
   const { published, scheduled } = countPosts(workspaceId)
@@ -109,7 +123,8 @@ export function dashboardOf(workspaceId: WorkspaceId, now = Date.now()): Dashboa
     profile: { businessName: readAccount(ownerOf(workspaceId)).businessName },
     stockAlerts: alerts,
     soldOutPhotos: photosOf(workspaceId, alerts.soldOut),
-    approvals: approvalsOf(workspaceId),
+    approvals: approvalsOf(person),
     approved: approvedOf(posts),
+    sentBack: sentBackTo(person),
   }
 }

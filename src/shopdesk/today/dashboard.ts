@@ -14,6 +14,7 @@ export interface DashboardSummary {
   soldOutPhotos?: string[]
   approvals?: WaitingPost[]
   approved?: BoardPost[]
+  sentBack?: BoardPost[]
 }
 
 const RECENT_POSTS = 6

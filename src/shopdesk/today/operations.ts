@@ -4,8 +4,8 @@ import { dashboardOf, todayBoardOf } from '#service/today/boards.ts'
 
 export const getTodayBoard = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => todayBoardOf(context.actor.workspaceId))
+  .handler(({ context }) => todayBoardOf(context.actor))
 
 export const getDashboard = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => dashboardOf(context.actor.workspaceId))
+  .handler(({ context }) => dashboardOf(context.actor))

@@ -1,5 +1,6 @@
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Shown } from '#posts/goes-out.ts'
+import type { TeamNote } from '#posts/review/approval.ts'
 import type { SetupProgress } from '#shopdesk/setup/setup.ts'
 
 export interface BoardPost {
@@ -25,6 +26,8 @@ export interface WaitingPost extends TimedPost {
   videoUrl?: string
   /** The whole post as it was when the board was read. It goes with the approval. */
   shown?: Shown
+  /** The last of the team's, oldest first. */
+  notes?: TeamNote[]
 }
 
 export interface DayPost extends TimedPost {
@@ -41,6 +44,8 @@ export interface TodayBoard {
   approvals: WaitingPost[]
   /** Approved, but neither planned nor out. Only the local service says this. */
   approved?: BoardPost[]
+  /** Those of the viewer that the owner has sent back. Only the local service says this. */
+  sentBack?: BoardPost[]
   /** In the order of their hours. */
   today: DayPost[]
   /** The post behind each of Instagram's media ids. */

@@ -14,6 +14,7 @@ import { VideoPreview } from '#media/preview/VideoPreview.tsx'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { PlanState } from '#posts/PlanState.tsx'
+import { NoteList } from '#posts/review/NoteList.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
 import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 import { ApprovePost } from './ApprovePost.tsx'
@@ -102,6 +103,11 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
         <div className="mt-3 empty:hidden">
           <OtherPictures post={post.shown} platforms={post.platforms ?? []} />
         </div>
+        {post.notes && post.notes.length > 0 && (
+          <div className="-mx-3 mt-3 max-w-prose">
+            <NoteList notes={post.notes} isBrief />
+          </div>
+        )}
         <div className="mt-3 flex max-w-md flex-wrap gap-2.5">
           {!isMember && <ApprovePost post={post} onApproved={() => setApproved((count) => count + 1)} />}
           <Button asChild variant="outline" size="lg" className="grow">

@@ -14,6 +14,7 @@ import { isNewUser, setupSteps } from '#shopdesk/setup/setup.ts'
 import { ApprovedPosts } from '#shopdesk/today/ApprovedPosts.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { todayBoardQuery } from '#shopdesk/today/queries.ts'
+import { SentBackPosts } from '#shopdesk/today/SentBackPosts.tsx'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
 import { Approvals } from './Approvals.tsx'
 import { DayLine } from './DayLine.tsx'
@@ -104,6 +105,7 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
       </BoardHead>
       <div className="mt-6 grid grid-cols-1 gap-x-12 gap-y-10 xl:grid-cols-[minmax(0,1fr)_20rem] xl:grid-rows-[auto_1fr]">
         <div className="grid grid-cols-1 gap-10">
+          <SentBackPosts posts={board.sentBack} />
           <ApprovedPosts posts={board.approved} />
           <DayLine posts={today} now={readAt} />
           <Figures ordersWeek={board.ordersWeek} />

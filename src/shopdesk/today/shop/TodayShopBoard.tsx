@@ -13,6 +13,7 @@ import { ApprovedPosts } from '#shopdesk/today/ApprovedPosts.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { splitPosts } from '#shopdesk/today/dashboard.ts'
 import { shopDashboardQuery } from '#shopdesk/today/queries.ts'
+import { SentBackPosts } from '#shopdesk/today/SentBackPosts.tsx'
 import { Counters } from './Counters.tsx'
 import { HookOfTheDay } from './HookOfTheDay.tsx'
 import { RecentShelf, TodayShelf } from './PostShelves.tsx'
@@ -63,11 +64,12 @@ export function TodayShopBoard() {
       )}
       <div className="mt-5 grid grid-cols-1 gap-8">
         <Loaded query={query} failed={useTexts(FAILED)} waiting={<PendingShelves />}>
-          {({ stats, approvals = [], approved }) => (
+          {({ stats, approvals = [], approved, sentBack }) => (
             <div className="grid grid-cols-1 gap-6">
               {isNew && nextSteps}
               <Counters today={today.length} {...stats} />
               <WaitingPosts posts={approvals} />
+              <SentBackPosts posts={sentBack} />
               <ApprovedPosts posts={approved} />
               <TodayShelf posts={today} variant={variant} />
             </div>
