@@ -4,7 +4,9 @@ import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { inbox } from '#service/notifications/items.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
+import { savePrefs, setPushEnabled, wantsPush } from '#service/notifications/switches.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
@@ -125,6 +127,19 @@ test.for<[string, string, (team: Team) => unknown, (team: Team) => unknown]>([
   expect([titlesOf(team.shop), titlesOf(team.member)]).toEqual([[title], [title]])
   await settle(team)
   expect([...titlesOf(team.shop), ...titlesOf(team.member)]).not.toContain(title)
+})
+
+test.for<[string, boolean, (team: Team) => unknown]>([
+  ['published', false, (team) => [act('schedule')(team), pass(3)][1]],
+  ['failed', true, fail],
+  ['was skipped', true, skip],
+])('with “Planlı paylaşım” switched off, that a plan %s rings: %s', async ([, rings, happen]) => {
+  const team = await makeTeam(false)
+  const { userId } = team.shop
+  setPushEnabled(userId, true)
+  savePrefs(userId, { scheduled_published: false })
+  await happen(team)
+  expect(inbox.list(userId).map((told) => wantsPush(userId, told))).toEqual([rings])
 })
 
 test('at night the owner is rung once more when a plan moves to before the morning, and after it lapsed', async () => {

@@ -84,8 +84,9 @@ function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Me
     const { repostOf } = requireDetails(owner, postId)
     // After a month, the repeats that went well would have pushed everything else out of the bell.
     const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : report.tag
-    for (const userId of new Set([ownerOf(owner), plannedBy]))
-      notify(userId, { ...report, tag, kind: 'scheduled_published' })
+    // Whoever has had enough of "published" each day still hears of what was not.
+    const kind = report.severity === 'info' ? 'scheduled_published' : undefined
+    for (const userId of new Set([ownerOf(owner), plannedBy])) notify(userId, { ...report, tag, kind })
     cancelPlan(owner, postId)
   })
 }
