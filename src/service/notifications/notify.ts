@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import type { UserId } from '#service/store/owner.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { roleOf } from '#service/team/rights.ts'
 import { addressOf, inbox, isOver, KEPT_ITEMS, type Message } from './items.ts'
@@ -14,6 +14,11 @@ export type { Message }
 /** Takes back what is no longer so. */
 export function withdraw(userId: UserId, tag: string): void {
   for (const { id } of inbox.list(userId, { where: { tag } })) inbox.remove(userId, id)
+}
+
+/** For somebody who leaves its team: what it told them leads nowhere now. */
+export function forgetShop(userId: UserId, shop: WorkspaceId): void {
+  for (const { id } of inbox.list(userId, { where: { shop } })) inbox.remove(userId, id)
 }
 
 /**

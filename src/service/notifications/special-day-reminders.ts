@@ -27,6 +27,7 @@ function remind(userId: UserId, today: string, first: string, last: string): voi
     if (left === 0 || day.date < first || day.date > last) continue
     notify(userId, {
       product: 'pelora',
+      shop: workspaceId,
       kind: 'special_day',
       key: `special-day/${day.key}/${day.date}`,
       until: wallToInstant(`${addDays(day.date, 1)}T00:00`) ?? undefined,

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import type { Post } from '#posts/post.ts'
 import { readAccount, updateAccount } from '#service/accounts/account.ts'
 import { type Actor, actorOf } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
@@ -7,7 +8,8 @@ import { removeAccount } from '#service/accounts/removal/remove-account.ts'
 import { updateBioSettings } from '#service/bio/bio-settings.ts'
 import { readPublicPage } from '#service/bio/public-page.ts'
 import { listMails } from '#service/mail/mailbox.ts'
-import { listNotifications } from '#service/notifications/notify.ts'
+import { listNotifications, notify } from '#service/notifications/notify.ts'
+import { aboutPosts } from '#service/posts/about-posts.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { connectStore } from '#service/stores/stores.ts'
 import { downloadOf } from '#tests/kit/handed-data.ts'
@@ -147,6 +149,27 @@ test('whoever was removed is told, until a team has them again', async () => {
   updateAccount(owner.userId, { businessName: '', fullName: '', nickname: '' })
   await removeAccount(owner, 'sil')
   expect(listNotifications(guest).items[0]?.body).toMatch(/^Bundan sonra/)
+})
+
+test.for<[string, (owner: Actor, guest: Actor) => unknown, number]>([
+  ['was removed', (owner, guest) => removeMember(owner, guest.userId), 1],
+  ['has left', (_owner, guest) => leaveTeam(guest), 0],
+])('whoever %s is rid of what the shop told them, and keeps what their own did', async ([, end, more]) => {
+  const [{ shop: owner, post }, { shop: guest, post: own }] = [
+    await makeShopWithPost(),
+    await makeShopWithPost(),
+  ]
+  const tell = (person: Actor, told: Post) =>
+    notify(person.userId, { ...aboutPosts(person.workspaceId, [told]), title: { tr: told.id, en: told.id } })
+  tell(guest, own)
+  const member = makeMember(owner, 'preparer', guest)
+  tell(member, post)
+  expect(listNotifications(guest).items).toHaveLength(2)
+  end(owner, guest)
+  tell(member, post)
+  const titles = listNotifications(guest).items.map(({ title }) => title)
+  expect(titles).toHaveLength(1 + more)
+  expect(titles).toContain(own.id)
 })
 
 test('whoever came by a provider has their name in the team’s list', async () => {

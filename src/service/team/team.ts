@@ -6,7 +6,7 @@ import { membersOf, personName, readAccount, updateAccount } from '#service/acco
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf } from '#service/accounts/auth.ts'
 import { introduce, introduceShop } from '#service/accounts/introduce.ts'
-import { notify } from '#service/notifications/notify.ts'
+import { forgetShop, notify } from '#service/notifications/notify.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { closeInvites, DISMISSAL_TAG, freeSeats, openInvites, TEAM_FULL, TEAM_LIMIT } from './invitations.ts'
 import { may, requireRight } from './rights.ts'
@@ -51,9 +51,16 @@ function findMember(actor: Actor, userId: string): UserId | undefined {
 }
 
 /** What they made stays in the shop, and their own records are theirs again. */
+function leave(userId: UserId): void {
+  const { memberOf } = readAccount(userId)
+  if (!memberOf) return
+  updateAccount(userId, { memberOf: null })
+  forgetShop(userId, memberOf)
+}
+
 function dismiss(member: UserId, workspaceId: WorkspaceId): void {
   const shop = introduceShop(workspaceId)
-  updateAccount(member, { memberOf: null })
+  leave(member)
   notify(member, {
     product: 'pelora',
     title: { tr: 'Artık ekipte değilsin', en: 'You are no longer in the team' },
@@ -88,7 +95,7 @@ export function endTeams(userId: UserId): Bilingual[] {
     ...closeInvites(own).map((email) => ({ tr: email, en: email })),
   ]
 
-  updateAccount(userId, { memberOf: null })
+  leave(userId)
   dismissTeam(own)
   return [
     ...(left ? [{ tr: `Bulunduğun ekip: ${left.tr}`, en: `The team that you were in: ${left.en}` }] : []),
@@ -104,6 +111,6 @@ export function setDuty(actor: Actor, userId: string, duty: TeamDuty): { ok: tru
 }
 
 export function leaveTeam({ userId }: Actor): { ok: true } {
-  updateAccount(userId, { memberOf: null })
+  leave(userId)
   return { ok: true }
 }
