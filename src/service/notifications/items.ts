@@ -42,6 +42,8 @@ export interface Message {
   dueAt?: string | null
   /** Only what is critical rings at night, and what is due before the morning. */
   severity?: 'critical' | 'info'
+  /** More of it may follow at once, so it rings only when `ring` says so. */
+  isSilent?: true
   /** Interrupts them once, wherever they are, since what stands on their screen is no longer so. */
   isUrgent?: true
   /** Names the switch that decides about its push. Without one, the device's switch alone does. */

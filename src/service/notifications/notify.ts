@@ -37,9 +37,18 @@ export function notify(userId: UserId, message: Message, now = new Date()): stri
     if (tag) withdraw(userId, tag)
     inbox.put(userId, told.id, told)
     inbox.keepLatest(userId, KEPT_ITEMS)
-    queuePush(userId, told, now)
+    if (!told.isSilent) queuePush(userId, told, now)
   })
   return told.id
+}
+
+/** Rings for what came silently under this tag, unless they have seen it. */
+export function ring(userId: UserId, tag: string): void {
+  transaction(() => {
+    for (const { isSilent, ...told } of inbox.list(userId, { where: { tag, readAt: null } })) {
+      if (isSilent) queuePush(userId, inbox.put(userId, told.id, told), new Date())
+    }
+  })
 }
 
 export const isTold = (userId: UserId, tag: string) => inbox.count(userId, { where: { tag } }) > 0

@@ -6,6 +6,7 @@ import { addPost, requirePost } from '#service/posts/posts.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
+import { shareRingJob } from '#service/publishing/share-result.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -45,7 +46,7 @@ test('posts that swap places go out at each other’s times', async () => {
   expect(order()).toEqual(['third', 'second', 'first'])
 
   expect(reorderPlannedPosts(shop, ['first', 'second', 'third'])).toEqual({ ok: true })
-  startJobs([plannedPostJob, followUpJob])
+  startJobs([plannedPostJob, followUpJob, shareRingJob])
   await vi.advanceTimersByTimeAsync(11 * 60_000)
   await stopJobs()
 

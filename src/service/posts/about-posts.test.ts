@@ -12,6 +12,7 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
+import { shareRingJob } from '#service/publishing/share-result.ts'
 import { addNote } from '#service/team/notes.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
 import { todayBoardOf } from '#service/today/boards.ts'
@@ -25,7 +26,7 @@ interface Team {
   post: Post
 }
 
-const start = () => startJobs([plannedPostJob, followUpJob])
+const start = () => startJobs([plannedPostJob, followUpJob, shareRingJob])
 const HOUR = 60 * 60_000
 const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString()
 const titlesOf = (person: Actor) => listNotifications(person).items.map(({ title }) => title)

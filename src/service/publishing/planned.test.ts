@@ -20,12 +20,13 @@ import { plannedPostJob } from './planned.ts'
 import { applyPostAction } from './post-actions.ts'
 import { publishPostNow } from './publish.ts'
 import { releasePost } from './release-post.ts'
+import { shareRingJob } from './share-result.ts'
 import { prepareSubmission } from './submission.ts'
 
 const MINUTE = 60_000
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString()
 const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * MINUTE)
-const start = () => startJobs([plannedPostJob, followUpJob])
+const start = () => startJobs([plannedPostJob, followUpJob, shareRingJob])
 
 /** Stopping waits for the jobs that are running. */
 async function passAndSettle(minutes: number): Promise<void> {

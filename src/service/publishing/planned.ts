@@ -14,7 +14,7 @@ import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from '#service/team/approval-notices.ts'
 import type { Person } from '#service/team/rights.ts'
 import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
-import { isTooLate } from './delivery.ts'
+import { isTooLate, readDelivery, unfinishedUploads, writeDelivery } from './delivery.ts'
 import { tellOfMissed } from './missed-notice.ts'
 import { asPublished } from './record-copy.ts'
 import { isAllHidden, type Miss, shareResultOf } from './share-result.ts'
@@ -206,8 +206,18 @@ export function requireFitsPlan(workspaceId: WorkspaceId, post: Post): void {
   for (const platform of targetsLeft(post)) requireWithinLimits(submissionOf(workspaceId, post, platform))
 }
 
+/** Where an upload has broken off, the plan tells how it ends, and not a failure hours later. */
+function takeOverUploads(workspaceId: WorkspaceId, postId: string): void {
+  for (const platform of unfinishedUploads(workspaceId, postId)) {
+    const slot = { workspaceId, postId, platform }
+    const { attempt, ...rest } = readDelivery(slot)
+    if (attempt) writeDelivery(slot, { ...rest, attempt: { ...attempt, sharedBy: undefined } })
+  }
+}
+
 /** A post has one plan: a second one takes the place of the first. */
 export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): void {
+  takeOverUploads(workspaceId, plan.postId)
   forgetSkip(workspaceId, plan.postId)
   plannedPostJob.start(workspaceId, plan, { id: planId(plan.postId), dueAt })
 }

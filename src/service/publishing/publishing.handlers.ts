@@ -6,6 +6,7 @@ import { readBody } from '#service/http/body.ts'
 import { followUpJob } from './deliver.ts'
 import { relaySlice } from './inputs.ts'
 import { plannedPostJob } from './planned.ts'
+import { shareRingJob } from './share-result.ts'
 import { relayVideoSlice } from './video.ts'
 
 async function relay({ actor, request }: SignedInCall): Promise<Response> {
@@ -20,6 +21,6 @@ async function relay({ actor, request }: SignedInCall): Promise<Response> {
 }
 
 export const handlers: Handlers = {
-  jobs: [plannedPostJob, followUpJob],
+  jobs: [plannedPostJob, followUpJob, shareRingJob],
   addresses: [{ host: 'sites', method: 'POST', path: VIDEO_RELAY_ROUTE, guard: 'signedIn', answer: relay }],
 }

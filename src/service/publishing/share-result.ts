@@ -1,18 +1,28 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
+import { MINUTE_MS } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { isHiddenOn, livePlatforms, type Post } from '#posts/post.ts'
 import { hiddenOn, UPLOADED_HIDDEN } from '#posts/publish/hidden-video.ts'
-import { type Message, notify } from '#service/notifications/notify.ts'
+import { defineJob } from '#service/jobs/jobs.ts'
+import { type Message, notify, ring } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import { findPost } from '#service/posts/posts.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
-import { lastRefusals, type Slot } from './delivery.ts'
+import { lastRefusals, readDelivery, type Slot } from './delivery.ts'
 
 export interface Miss {
   platform: PlatformId
   reason: Bilingual
 }
+
+interface Share {
+  postId: string
+  userId: UserId
+}
+
+/** A long video is uploaded by then, or its page is gone. */
+const LONGEST_WAIT_MS = 15 * MINUTE_MS
 
 const LIVE_ON = { tr: 'Yayında', en: 'Live' }
 
@@ -84,5 +94,23 @@ export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): 
     title: titleFor(post, misses),
     kind: 'share_result',
     key: `${shareTag(postId)}/${live.join()}/${misses.map(({ platform }) => platform).join()}`,
+    isSilent: true,
   })
+  ringSoon(workspaceId, { postId, userId })
 }
+
+function ringSoon(workspaceId: WorkspaceId, share: Share): void {
+  const id = `ring/${share.postId}/${share.userId}`
+  shareRingJob.start(workspaceId, share, { id, dueAt: new Date(Date.now() + MINUTE_MS) })
+}
+
+/** Once for all accounts of a share, a minute after the last has answered. */
+export const shareRingJob = defineJob<Share>('ring-for-share', ({ owner: workspaceId, input }) => {
+  const { postId, userId } = input
+  const isUnderWay = PLATFORM_IDS.some((platform) => {
+    const { attempt } = readDelivery({ workspaceId, postId, platform })
+    return attempt?.sharedBy === userId && Date.now() - Date.parse(attempt.startedAt) < LONGEST_WAIT_MS
+  })
+  if (isUnderWay) ringSoon(workspaceId, input)
+  else ring(userId, shareTag(postId))
+})

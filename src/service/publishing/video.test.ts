@@ -5,12 +5,13 @@ import { NO_TIKTOK_CHOICES } from '#posts/publish/tiktok-options.ts'
 import type { VideoUploadRequest } from '#posts/publish/video-upload.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
-import { requirePost } from '#service/posts/posts.ts'
+import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { readPost } from '#service/posts/read-post.ts'
 import { receivePart } from '#service/sandbox/uploads.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { followUpJob } from './deliver.ts'
+import { startPlan } from './planned.ts'
 import { releasePost } from './release-post.ts'
 import { reportVideoUpload, startVideoUpload } from './video.ts'
 
@@ -97,6 +98,17 @@ test('an upload that ended with its page is told on the post’s page, and by th
   expect(listNotifications(shop).items).toMatchObject([
     { title: 'Gönderin paylaşılamadı', body: '“Simit” TikTok: Video platforma ulaşmadı. Yeniden dene.' },
   ])
+
+  await open()
+  startPlan(
+    shop.workspaceId,
+    { postId: post.id, plannedBy: shop.userId },
+    new Date(Date.now() + 24 * HOUR_MS),
+  )
+  updatePost(shop.workspaceId, post.id, { status: 'scheduled' })
+  vi.setSystemTime(Date.now() + 7 * HOUR_MS)
+  await lookAgain()
+  expect(listNotifications(shop).items, 'its plan tells how it ends').toEqual([])
 })
 
 test('deleting a post ends its upload', async () => {

@@ -10,13 +10,14 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
+import { shareRingJob } from '#service/publishing/share-result.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import type { PublishQueueRow } from '#staff/queues/publish-queue-row.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { readPublishQueue, requeueFailed } from './publish-queue.ts'
 
-const start = () => startJobs([plannedPostJob, followUpJob])
+const start = () => startJobs([plannedPostJob, followUpJob, shareRingJob])
 
 /** Stopping waits for the jobs that are running. */
 async function passAndSettle(ms: number): Promise<void> {

@@ -16,6 +16,7 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostDirect, publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
+import { shareRingJob } from '#service/publishing/share-result.ts'
 import { relayVideoSlice, startVideoUpload } from '#service/publishing/video.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -23,7 +24,7 @@ import { editPost } from './approval.ts'
 import { addNote } from './notes.ts'
 import { readReview, reviewPost, switchApprovalRule } from './review.ts'
 
-const start = () => startJobs([plannedPostJob, followUpJob])
+const start = () => startJobs([plannedPostJob, followUpJob, shareRingJob])
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
 const titlesFor = (actor: Actor) => listNotifications(actor).items.map(({ title }) => title)
 

@@ -15,6 +15,7 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostDirect, publishPostNow } from '#service/publishing/publish.ts'
+import { shareRingJob } from '#service/publishing/share-result.ts'
 import { copies, newRemoteId, type Submission } from '#service/sandbox/copies.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
 import { transactionAtStart } from '#service/store/store.ts'
@@ -40,7 +41,7 @@ const PLACES = [
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   vi.setSystemTime('2027-03-01T09:00:00Z')
-  startJobs([plannedPostJob, followUpJob])
+  startJobs([plannedPostJob, followUpJob, shareRingJob])
 })
 
 afterEach(async () => {

@@ -11,6 +11,7 @@ import { listNotifications, markRead, type Message, notify } from '#service/noti
 import { specialDayJob } from '#service/notifications/special-day-reminders.ts'
 import { savePrefs, setPushEnabled } from '#service/notifications/switches.ts'
 import { publishPostDirect } from '#service/publishing/publish.ts'
+import { shareRingJob } from '#service/publishing/share-result.ts'
 import { asUserId, SERVICE } from '#service/store/owner.ts'
 import { recordsOf } from '#tests/kit/handed-data.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
@@ -196,9 +197,10 @@ test('a browser rings for whoever registered it last, also for what was waiting'
   expect(browser.readFrom(service)).toEqual([])
 })
 
-test('a share is one item under one tag, and a repeated call adds nothing', async () => {
+test('a share to several accounts is one item, which rings once, a minute after the last answer', async () => {
   const { shop, post } = await makeShopWithPost()
   const { browser } = withPush(shop)
+  const input = { postId: post.id, userId: shop.userId }
   const share = async (platform: 'instagram' | 'x', idempotencyKey: string) => {
     await publishPostDirect(shop, {
       ...post,
@@ -207,22 +209,27 @@ test('a share is one item under one tag, and a repeated call adds nothing', asyn
       noLocation: true,
       idempotencyKey,
     })
+    expect(shareRingJob.openInput(shop.workspaceId, `ring/${post.id}/${shop.userId}`)).toEqual(input)
     await sendDue(shop)
   }
+  const rung = async () => {
+    await shareRingJob.run(makeJob(shop.workspaceId, input))
+    await sendDue(shop)
+    return browser.readFrom(service).map(({ title, tag }) => [title, tag])
+  }
+  const tag = `share/${post.id}`
   await share('instagram', 'a')
   await share('instagram', 'b')
   await share('x', 'c')
   await share('x', 'd')
   expect(listNotifications(shop).items).toMatchObject([{ severity: 'critical' }])
+  expect(browser.readFrom(service)).toEqual([])
+  const incomplete = ['Gönderin eksik paylaşıldı', tag]
+  expect([await rung(), await rung()]).toEqual([[incomplete], [incomplete]])
+
   link(shop, 'x')
   await share('x', 'e')
-
-  expect(browser.readFrom(service).map(({ title, tag }) => [title, tag])).toEqual(
-    ['Gönderin yayında', 'Gönderin eksik paylaşıldı', 'Gönderin yayında'].map((title) => [
-      title,
-      `share/${post.id}`,
-    ]),
-  )
+  expect(await rung()).toEqual([incomplete, ['Gönderin yayında', tag]])
   expect(listNotifications(shop).items).toMatchObject([{ body: '“Simit” Yayında: Instagram, X.' }])
 })
 
