@@ -66,7 +66,7 @@ async function showAndTap(page: Page, pushes: string[]) {
   })
 }
 
-test('a share reaches the built worker, and a campaign’s button withdraws the consent', async () => {
+test('a push reaches the built worker, and a campaign’s button withdraws the consent', async () => {
   const [service, browser] = [await playPushService(), makeBrowser()]
   onTestFinished(service.close)
   const app = await ownApp({ PUSH_API_ORIGIN: service.origin })
@@ -101,6 +101,8 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
     // The toast lies over the switch, and stays for as long as the pointer rests on it.
     await toggle(page, 'Bu cihazda').press('Space')
     await toggle(page, 'Bu cihazda', true).waitFor()
+    // What another device of hers is told.
+    expect(await stored()).toMatchObject({ enabled: true, isHere: false })
   })
 
   await step('a switch keeps what another tab has changed', async () => {
@@ -113,24 +115,26 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
-  await step('a share and a campaign are pushed', async () => {
-    const id = await addDraft(app, {})
-    await app.call('POST', 'publishPostNow', { ...AS_SHOP, data: { id } })
-    await expect.poll(() => browser.readFrom(service)).toMatchObject([{ title: 'Gönderin yayında' }])
-    const form = { email: app.credentials('shop').email, kind: 'campaign', text: 'Yüzde 20 indirim' }
-    await app.request('/notify', { site: 'sandbox', body: new URLSearchParams(form).toString() })
+  const tell = (kind: string, text: string) => {
+    const form = { email: app.credentials('shop').email, kind, text }
+    return app.request('/notify', { site: 'sandbox', body: new URLSearchParams(form).toString() })
+  }
+  await step('an answer and a campaign are pushed', async () => {
+    await tell('support_reply', 'Çözdük')
+    await expect.poll(() => browser.readFrom(service)).toMatchObject([{ title: 'Destek yanıtı' }])
+    await tell('campaign', 'Yüzde 20 indirim')
     await expect.poll(() => browser.readFrom(service)).toHaveLength(2)
   })
 
   await step('the worker shows them, and opens what is tapped', async () => {
-    const [share, campaign] = browser.readFrom(service)
+    const [answer, campaign] = browser.readFrom(service)
     const { shown, opened } = await showAndTap(page, [
-      JSON.stringify(share),
+      JSON.stringify(answer),
       JSON.stringify(campaign),
       'düz metin',
     ])
     expect(shown).toMatchObject([
-      { title: 'Gönderin yayında', tag: share?.tag, data: { url: share?.url, optOut: '' } },
+      { title: 'Destek yanıtı', tag: answer?.tag, data: { url: answer?.url, optOut: '' } },
       { body: 'Yüzde 20 indirim', actions: [{ action: 'optout' }] },
       { title: 'Pelora', body: 'düz metin', data: { url: '/' } },
     ])
@@ -142,20 +146,16 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
   })
 
   await step('signing out silences this browser, and signing in again ends that', async () => {
-    const tell = (text: string) => {
-      const form = { email: app.credentials('shop').email, kind: 'support_reply', text }
-      return app.request('/notify', { site: 'sandbox', body: new URLSearchParams(form).toString() })
-    }
     await page.keyboard.press('Escape')
     await button(page, 'Çıkış yap').click()
     await page.waitForURL('**/login')
-    await tell('Kimse yokken')
+    await tell('support_reply', 'Kimse yokken')
     const renewed = page.waitForResponse((response) =>
       isCallOf('registerPushTarget')(new URL(response.url())),
     )
     await signInThroughForm(page, app.credentials('shop'))
     await renewed
-    await tell('Yeniden burada')
+    await tell('support_reply', 'Yeniden burada')
     await expect.poll(() => browser.readFrom(service).slice(2)).toMatchObject([{ body: 'Yeniden burada' }])
   })
 })

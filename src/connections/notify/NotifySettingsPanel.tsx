@@ -13,37 +13,47 @@ import { ReportMailRow } from './ReportMailRow.tsx'
 import { devicePushMutation, notifyKindMutation, notifyPreferencesQuery } from './settings-queries.ts'
 import { SwitchRow } from './SwitchRow.tsx'
 
-const NOT_READ = defineTexts({
-  tr: 'Bildirim ayarların okunamadı.',
-  en: 'Your notification settings could not be read.',
+const TEXTS = defineTexts({
+  tr: {
+    notRead: 'Bildirim ayarların okunamadı.',
+    silencesAll: 'Kapatırsan tüm cihazlarında susar.',
+    closed: 'Bildirimler tüm cihazlarında kapalı.',
+  },
+  en: {
+    notRead: 'Your notification settings could not be read.',
+    silencesAll: 'Turning it off silences all your devices.',
+    closed: 'Notifications are off on all your devices.',
+  },
 })
 
 export function NotifySettingsPanel() {
   const t = useDictionary()
-  const notRead = useTexts(NOT_READ)
+  const texts = useTexts(TEXTS)
   const stored = useQuery(notifyPreferencesQuery())
   const fallback = t('notify.unavailable')
   const device = useChange(devicePushMutation(stored.data?.enabled), {
     fallback,
-    onDone: (_answer, on) => toast.success(t(on ? 'notify.opened' : 'notify.closed')),
+    onDone: (_answer, on) => toast.success(on ? t('notify.opened') : texts.closed),
   })
   const kinds = useChange(notifyKindMutation(), { fallback })
+  const { enabled: isOn = false, isHere = true } = stored.data ?? {}
+  const ringsHere = isOn && isHere
 
   return (
     <div data-testid="notify-settings" className="grid grid-cols-1 gap-3">
       <SwitchRow
         icon={<Bell />}
         label={t('notifyKinds.device')}
-        hint={t('notifyKinds.deviceBody')}
+        hint={ringsHere ? texts.silencesAll : t('notifyKinds.deviceBody')}
         testId="notify-device"
-        checked={stored.data?.enabled ?? false}
+        checked={ringsHere}
         disabled={device.isPending || stored.isPending}
         onChange={device.send}
       />
       <div>
         <p className="mb-2 text-small text-soft">{t('notifyKinds.sub')}</p>
         <div className="divide-y">
-          <Loaded query={stored} failed={notRead} waiting={<RowsSkeleton rows={8} />}>
+          <Loaded query={stored} failed={texts.notRead} waiting={<RowsSkeleton rows={8} />}>
             {({ enabled, prefs = DEFAULT_NOTIFY_PREFS }) =>
               NOTIFY_KINDS.map((kind) => (
                 <SwitchRow

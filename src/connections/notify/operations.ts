@@ -4,6 +4,7 @@ import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import * as consent from '#service/notifications/marketing-consent.ts'
 import * as inbox from '#service/notifications/notify.ts'
+import { isRegisteredHere } from '#service/notifications/push/targets.ts'
 import { readReportMail, setReportMail } from '#service/notifications/report-mail.ts'
 import { readSwitches, savePrefs } from '#service/notifications/switches.ts'
 
@@ -24,7 +25,10 @@ export const markNotificationsRead = createServerFn({ method: 'POST' })
 
 export const getNotifyPreferences = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => readSwitches(context.actor.userId))
+  .handler(({ context }) => ({
+    ...readSwitches(context.actor.userId),
+    isHere: isRegisteredHere(context.actor),
+  }))
 
 export const saveNotifyPreferences = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -24,9 +24,11 @@ export type NotifyPrefs = Record<string, boolean>
 export const DEFAULT_NOTIFY_PREFS: NotifyPrefs = Object.fromEntries(NOTIFY_KINDS.map((kind) => [kind, true]))
 
 export interface NotifyPreferences {
-  /** The person's switch. It does not say whether this very device is registered. */
+  /** The person's switch, for all of their devices. */
   enabled: boolean
   prefs?: NotifyPrefs
+  /** Whether this browser is among those devices. Only the local service says this. */
+  isHere?: boolean
 }
 
 export interface ReportMailSetting {

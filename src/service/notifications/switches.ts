@@ -12,9 +12,11 @@ import { readMarketingConsent } from './marketing-consent.ts'
 
 const NIGHT = { from: 22, until: 8 }
 
-const switches = collection<NotifyPreferences, UserId>('notify-switches')
+type Switches = Omit<NotifyPreferences, 'isHere'>
 
-export function readSwitches(userId: UserId): Required<NotifyPreferences> {
+const switches = collection<Switches, UserId>('notify-switches')
+
+export function readSwitches(userId: UserId): Required<Switches> {
   const stored = switches.get(userId, 'own')
   return { enabled: stored?.enabled ?? false, prefs: { ...DEFAULT_NOTIFY_PREFS, ...stored?.prefs } }
 }

@@ -19,7 +19,7 @@ import { makeJob } from '#tests/kit/make-job.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { makeBrowser, playPushService } from '#tests/kit/push.ts'
 import { listOutbox, pushJob, resendPush } from './outbox.ts'
-import { registerTarget, targets } from './targets.ts'
+import { isRegisteredHere, registerTarget, targets } from './targets.ts'
 import { pushPublicKey } from './web-push.ts'
 
 const ORDER: Message = {
@@ -73,6 +73,34 @@ test('a message reaches each device once, encrypted, signed, and in the language
   expect(service.pushes.at(-1)?.headers.authorization).toContain(`k=${pushPublicKey().publicKey}`)
   expect(rowsOf('once').map(({ status }) => status)).toEqual(['sent', 'sent'])
   expect(JSON.stringify(recordsOf(userId))).not.toContain('push.example.com')
+})
+
+test('a browser with both sites on rings once, by the other site where one is off by now', async () => {
+  const { internalAdapter } = await auth.$context
+  const { id } = await internalAdapter.createUser(
+    { name: 'Can', email: 'two@example.com' },
+    { method: 'seed' },
+  )
+  const signIn = async () => {
+    const { id: sessionId } = await internalAdapter.createSession(id)
+    return makeActor({ userId: asUserId(id), sessionId })
+  }
+  const person = await signIn()
+  const [pelora, ardena] = [withPush(person).browser, withPush(person).browser]
+  const phone = withPush(await signIn()).browser
+  const counts = () => [pelora, ardena].map((site) => site.readFrom(service).length)
+  notify(person.userId, ORDER)
+  await sendDue(person)
+  expect([counts().toSorted(), phone.readFrom(service).length]).toEqual([[0, 1], 1])
+  expect([isRegisteredHere(person), isRegisteredHere({ ...person, sessionId: 'tablet' })]).toEqual([
+    true,
+    false,
+  ])
+
+  service.status = 410
+  notify(person.userId, ORDER)
+  await sendDue(person)
+  expect(counts().toSorted()).toEqual([1, 2])
 })
 
 test.each<[string, Partial<Message>, (person: Actor) => unknown, number, number]>([

@@ -12,7 +12,7 @@ import { optOutAddress } from '#service/notifications/marketing-consent.ts'
 import { earliestPush, wantsPush } from '#service/notifications/switches.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { isReachable, subscriptionOf, type Target, targets } from './targets.ts'
+import { browsersOf, isReachable, subscriptionOf, type Target, targets } from './targets.ts'
 import { sendWebPush } from './web-push.ts'
 
 interface Push {
@@ -54,10 +54,10 @@ function schedule(userId: UserId, push: Push, dueAt: Date): void {
   })
 }
 
-/** One row for each of the person's devices, if they want to hear of it. */
+/** One row for each of the person's browsers, if they want to hear of it. */
 export function queuePush(userId: UserId, told: Told, now: Date): void {
   if (!wantsPush(userId, told)) return
-  for (const target of targets.list(userId).filter(isReachable)) {
+  for (const target of browsersOf(userId)) {
     const row: NotificationOutboxRow = {
       id: randomUUID(),
       type: told.kind ?? 'notice',
@@ -108,7 +108,13 @@ async function send(userId: UserId, told: Told, target: Target): Promise<string 
     const payload = payloadOf(userId, told, target.locale)
     const isUrgent = told.severity === 'critical' || Boolean(told.dueAt)
     const status = await sendWebPush(subscriptionOf(userId, target), payload, isUrgent)
-    if (GONE.includes(status)) targets.remove(userId, target.id)
+    if (GONE.includes(status)) {
+      targets.remove(userId, target.id)
+      // The other site may still be on in this browser.
+      const { sessionId } = target
+      const [other] = sessionId ? targets.list(userId, { where: { sessionId } }) : []
+      if (other) return await send(userId, told, other)
+    }
     return status >= 200 && status < 300 ? undefined : ERRORS.refused(status)
   } catch (error) {
     // Any other error's own words may hold the device's address.

@@ -83,6 +83,21 @@ export const subscriptionOf = (userId: UserId, { sealed }: Target): Subscription
 /** After a sign-out the device may lie in anybody's hands. The person's next sign-in there registers it again. */
 export const isReachable = ({ sessionId }: Target): boolean => !sessionId || isSessionOpen(sessionId)
 
+/**
+ * One for each browser, the one that was registered last. With both sites on, a browser has two: they share its
+ * session, and each would ring.
+ */
+export function browsersOf(userId: UserId): Target[] {
+  const reachable = targets.list(userId).filter(isReachable)
+  return [...Map.groupBy(reachable, ({ id, sessionId = id }) => sessionId).values()].flatMap(
+    ([latest]) => latest ?? [],
+  )
+}
+
+/** Whether this browser rings for whoever asks, by either site. */
+export const isRegisteredHere = ({ userId, sessionId }: Actor) =>
+  sessionId !== undefined && targets.count(userId, { where: { sessionId } }) > 0
+
 /** A browser belongs to whoever registered it last, so that it does not ring for the person before. */
 export function registerTarget(
   { userId, locale, sessionId }: Actor,
