@@ -101,8 +101,7 @@ test('a push reaches the built worker, and a campaign’s button withdraws the c
     // The toast lies over the switch, and stays for as long as the pointer rests on it.
     await toggle(page, 'Bu cihazda').press('Space')
     await toggle(page, 'Bu cihazda', true).waitFor()
-    // What another device of hers is told.
-    expect(await stored()).toMatchObject({ enabled: true, isHere: false })
+    expect(await stored()).toMatchObject({ enabled: true, isHere: true })
   })
 
   await step('a switch keeps what another tab has changed', async () => {

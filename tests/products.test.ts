@@ -213,24 +213,35 @@ test('a store keeps what is written to it, and sends products and orders back', 
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
+  const order = button(page.getByRole('listitem').filter({ hasText: 'Tahinli çörek' }), 'Sipariş ver')
   await step('the sandbox adds a product and orders it', async () => {
     await page.goto(app.url('/stores', 'sandbox'))
     await page.getByRole('radio', { name: 'Shopify' }).check()
     await field(page, 'Ürün adı').fill('Tahinli çörek')
     await field(page, 'Fiyat').fill('45,5')
     await button(page, 'Ürün ekle').click()
-    await button(page.getByRole('listitem').filter({ hasText: 'Tahinli çörek' }), 'Sipariş ver').click()
+    await order.click()
     await page.getByText('Sipariş verildi.').waitFor()
     expect(await cardNamed('Tahinli çörek')).toMatchObject({ priceTl: 45.5 })
   })
 
-  await step('the bell leads to the order, also on a list that was read before it', async () => {
-    await answerCall(page, 'listShopOrders', { items: [] }, { times: 1 })
-    await open(page, '/siparisler')
-    await page.getByText('Henüz sipariş yok').waitFor()
-    await page.getByRole('button', { name: /^Bildirimler/ }).click()
-    await page.getByRole('link', { name: '1 × Tahinli çörek' }).click()
-    await page.getByRole('row', { name: /Tahinli çörek.*45,50 TL.*Yeni.*mağaza/ }).waitFor()
+  await step('an open list has read the orders before it, and the bell leads to the next', async () => {
+    const list = await page.context().newPage()
+    await open(list, '/siparisler')
+    const notices = list.getByRole('link', { name: '1 × Tahinli çörek' })
+    const unread = notices.filter({ has: list.getByRole('img', { name: 'okunmamış' }) })
+    await list.getByRole('button', { name: /^Bildirimler/ }).click()
+    await notices.waitFor()
+    await expect.poll(() => unread.count()).toBe(0)
+    await list.keyboard.press('Escape')
+
+    await order.click()
+    await page.getByText('Sipariş verildi.').waitFor()
+    await list.getByRole('button', { name: /^Bildirimler/ }).click()
+    await unread.click()
+    await expect
+      .poll(() => list.getByRole('row', { name: /Tahinli çörek.*45,50 TL.*Yeni.*mağaza/ }).count())
+      .toBe(2)
   })
 })
 

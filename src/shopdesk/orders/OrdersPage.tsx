@@ -1,7 +1,6 @@
-import { useQuery } from '@tanstack/react-query'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { Store } from 'lucide-react'
-import { useId, useRef, useState } from 'react'
-import { useReadOnOpening } from '#connections/notify/use-read-on-opening.ts'
+import { useEffect, useId, useRef, useState } from 'react'
 import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
@@ -41,14 +40,20 @@ const TEXTS = defineTexts({
 export function OrdersPage() {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
+  const client = useQueryClient()
   const orders = useQuery(shopOrdersQuery(locale))
-  useReadOnOpening('/siparisler')
   const [typed] = useTyped('order', EMPTY_ORDER_FORM)
   const [isUnfolded, setUnfolded] = useState<boolean>()
   const isFormOpen = isUnfolded ?? typed.key !== undefined
   const [search, setSearch] = useLeftState('search', '')
   const formId = useId()
   const toggle = useRef<HTMLButtonElement>(null)
+
+  useEffect(() => {
+    import('#connections/notify/read-on-opening.ts')
+      .then(({ readOnOpening }) => readOnOpening(client, '/siparisler'))
+      .catch(() => {})
+  }, [client])
 
   /** The list then stands right under the focus, with the new order on top. */
   function showNewOrder() {

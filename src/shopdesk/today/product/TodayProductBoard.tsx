@@ -11,10 +11,8 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { isNewUser, setupSteps } from '#shopdesk/setup/setup.ts'
-import { ApprovedPosts } from '#shopdesk/today/ApprovedPosts.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { todayBoardQuery } from '#shopdesk/today/queries.ts'
-import { SentBackPosts } from '#shopdesk/today/SentBackPosts.tsx'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
 import { Approvals } from './Approvals.tsx'
 import { DayLine } from './DayLine.tsx'
@@ -23,6 +21,7 @@ import { RecentPosts } from './RecentPosts.tsx'
 import './product-board.css'
 
 const SetupGuide = lazyPart(async () => (await import('#shopdesk/setup/SetupGuide.tsx')).SetupGuide)
+const ReviewedPosts = lazyPart(async () => (await import('#shopdesk/today/ReviewedPosts.tsx')).ReviewedPosts)
 const SidePanels = lazyPart(async () => (await import('./SidePanels.tsx')).SidePanels)
 
 const TEXTS = defineTexts({
@@ -78,7 +77,7 @@ export function TodayProductBoard() {
 
 function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
   const texts = useTexts(TEXTS)
-  const { approvals, today } = board
+  const { approvals, today, approved = [], sentBack = [] } = board
   const isMember = useRight('manage') === 'no'
   const waiting = isMember ? texts.waitingForOwner : texts.waiting
   const isWaiting = approvals.length > 0
@@ -105,8 +104,9 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
       </BoardHead>
       <div className="mt-6 grid grid-cols-1 gap-x-12 gap-y-10 xl:grid-cols-[minmax(0,1fr)_20rem] xl:grid-rows-[auto_1fr]">
         <div className="grid grid-cols-1 gap-10">
-          <SentBackPosts posts={board.sentBack} />
-          <ApprovedPosts posts={board.approved} />
+          {sentBack.length + approved.length > 0 && (
+            <ReviewedPosts sentBack={sentBack} approved={approved} fallback={null} />
+          )}
           <DayLine posts={today} now={readAt} />
           <Figures ordersWeek={board.ordersWeek} />
         </div>

@@ -9,11 +9,9 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
 import { ShopNextStepsCard } from '#shopdesk/setup/ShopNextStepsCard.tsx'
-import { ApprovedPosts } from '#shopdesk/today/ApprovedPosts.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { splitPosts } from '#shopdesk/today/dashboard.ts'
 import { shopDashboardQuery } from '#shopdesk/today/queries.ts'
-import { SentBackPosts } from '#shopdesk/today/SentBackPosts.tsx'
 import { Counters } from './Counters.tsx'
 import { HookOfTheDay } from './HookOfTheDay.tsx'
 import { RecentShelf, TodayShelf } from './PostShelves.tsx'
@@ -23,6 +21,7 @@ import { VARIANTS } from './variants.ts'
 import { WaitingPosts } from './WaitingPosts.tsx'
 
 const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextStepsCard.tsx')).NextStepsCard)
+const ReviewedPosts = lazyPart(async () => (await import('#shopdesk/today/ReviewedPosts.tsx')).ReviewedPosts)
 
 const FAILED = defineTexts({ tr: 'Bugün ekranı yüklenemedi.', en: "Today's panel could not load." })
 
@@ -64,13 +63,14 @@ export function TodayShopBoard() {
       )}
       <div className="mt-5 grid grid-cols-1 gap-8">
         <Loaded query={query} failed={useTexts(FAILED)} waiting={<PendingShelves />}>
-          {({ stats, approvals = [], approved, sentBack }) => (
+          {({ stats, approvals = [], approved = [], sentBack = [] }) => (
             <div className="grid grid-cols-1 gap-6">
               {isNew && nextSteps}
               <Counters today={today.length} {...stats} />
               <WaitingPosts posts={approvals} />
-              <SentBackPosts posts={sentBack} />
-              <ApprovedPosts posts={approved} />
+              {sentBack.length + approved.length > 0 && (
+                <ReviewedPosts sentBack={sentBack} approved={approved} fallback={null} />
+              )}
               <TodayShelf posts={today} variant={variant} />
             </div>
           )}

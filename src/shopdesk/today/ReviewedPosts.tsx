@@ -1,0 +1,54 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { useRight } from '#core/session/use-right.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { BoardPanel } from './BoardPanel.tsx'
+import { PostRows } from './PostRows.tsx'
+import type { BoardPost } from './today-board.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    sentBack: 'Düzeltme istendi',
+    sendAgain: 'Düzelt ve yeniden onaya gönder.',
+    mend: 'Düzeltmek için aç',
+    approved: 'Onaylandı, henüz paylaşılmadı',
+    forOwner: 'Kendiliğinden gitmez. Sen ya da ekibin şimdi paylaşabilir.',
+    forMember: 'Kendiliğinden gitmez. Şimdi paylaşabilirsin.',
+    share: 'Paylaşmak için aç',
+  },
+  en: {
+    sentBack: 'Changes requested',
+    sendAgain: 'Change it, then send it for approval again.',
+    mend: 'Open to change it',
+    approved: 'Approved, not shared yet',
+    forOwner: 'Nothing sends it by itself. You or your team can share it now.',
+    forMember: 'Nothing sends it by itself. You can share it now.',
+    share: 'Open to share',
+  },
+})
+
+interface ReviewedPostsProps {
+  /** The viewer's own. */
+  sentBack: BoardPost[]
+  /** They have no time. */
+  approved: BoardPost[]
+}
+
+/** What the owner has decided about. They stand here until somebody goes on with them. */
+export function ReviewedPosts({ sentBack, approved }: ReviewedPostsProps) {
+  const texts = useTexts(TEXTS)
+  const isMember = useRight('manage') === 'no'
+  return (
+    <>
+      {sentBack.length > 0 && (
+        <BoardPanel title={texts.sentBack} note={texts.sendAgain}>
+          <PostRows posts={sentBack}>{() => <b className="text-ink">{texts.mend}</b>}</PostRows>
+        </BoardPanel>
+      )}
+      {approved.length > 0 && (
+        <BoardPanel title={texts.approved} note={isMember ? texts.forMember : texts.forOwner}>
+          <PostRows posts={approved}>{() => <b className="text-ink">{texts.share}</b>}</PostRows>
+        </BoardPanel>
+      )}
+    </>
+  )
+}
