@@ -6,13 +6,14 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
+import { cx } from '#core/ui/cx.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
-import { MAX_TEAM_NOTE_LENGTH } from './approval.ts'
-import { NoteList } from './NoteList.tsx'
+import { formatDayTime } from '#locale/dates.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { MAX_TEAM_NOTE_LENGTH, type TeamNote } from './approval.ts'
 import { postReviewQuery, teamNoteMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -20,6 +21,7 @@ const TEXTS = defineTexts({
     title: 'Ekip notları',
     none: 'Henüz not yok.',
     failed: 'Notlar yüklenemedi.',
+    somebody: 'Ekip üyesi',
     note: 'Not',
     placeholder: 'Ekibe not yaz',
     send: 'Gönder',
@@ -28,6 +30,7 @@ const TEXTS = defineTexts({
     title: 'Team notes',
     none: 'No notes yet.',
     failed: 'The notes could not be loaded.',
+    somebody: 'Team member',
     note: 'Note',
     placeholder: 'Write a note for the team',
     send: 'Send',
@@ -63,6 +66,28 @@ export function PostReviewPanel({ postId, folded }: { postId: string; folded?: b
       <h2 className="text-name">{texts.title}</h2>
       {notes}
     </section>
+  )
+}
+
+function NoteList({ notes }: { notes: TeamNote[] }) {
+  const { locale } = useLocale()
+  return (
+    <ul className="grid grid-cols-1 gap-1">
+      {notes.map(({ id, author, at, body, mine }) => (
+        <li
+          key={id}
+          data-testid="post-comment"
+          className={cx('rounded px-3 py-2 wrap-anywhere', mine && 'bg-tint')}
+        >
+          <p className="text-smallest text-soft">
+            {author || TEXTS[locale].somebody} · {formatDayTime(at, locale)}
+          </p>
+          <p translate="no" className="text-small whitespace-pre-line">
+            {body}
+          </p>
+        </li>
+      ))}
+    </ul>
   )
 }
 

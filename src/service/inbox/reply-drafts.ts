@@ -73,6 +73,7 @@ export function tellOfDrafts(workspaceId: WorkspaceId, isNews = false): void {
       title: { tr: title('tr'), en: title('en') },
       body: isLimited ? { tr: until('tr'), en: until('en') } : undefined,
       path: '/mesajlar',
+      dueAt: isLimited ? new Date(next).toISOString() : undefined,
       tag: TAG,
     },
     isNews,

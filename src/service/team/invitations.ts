@@ -15,11 +15,11 @@ import { DAY_MS, MINUTE_MS } from '#locale/dates.ts'
 import { membersOf, readAccount, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail, nameAtSignUp } from '#service/accounts/auth.ts'
-import { introduceShop } from '#service/accounts/introduce.ts'
+import { introduce, introduceShop } from '#service/accounts/introduce.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
 import { digestOf } from '#service/secrets.ts'
-import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
+import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { letRest, readOwnShop } from './own-shop.ts'
@@ -95,6 +95,9 @@ const invitations = collection<Invitation>('team-invitation', {
 /** Made again when an invitation is repeated, so it need not be stored. */
 const tokenOf = (id: string) => deriveSecret(`team invitation ${id}`)
 const linkOf = (id: string) => `${PRODUCT_ORIGIN}${JOIN_PATH}?t=${tokenOf(id)}`
+
+/** Of the message that somebody has joined, which their leaving makes untrue. */
+export const joinedTag = (userId: UserId) => `joined/${userId}`
 
 const noticeOf = (workspaceId: WorkspaceId) => `invite/${workspaceId}`
 
@@ -219,6 +222,17 @@ export function lookUpInvite({ userId, locale }: Actor, token: string): TeamInvi
   }
 }
 
+function tellOfAnswer(workspaceId: WorkspaceId, userId: UserId, fullName: string): void {
+  const who = introduce(userId, fullName)
+  notify(ownerOf(workspaceId), {
+    product: 'pelora',
+    title: { tr: 'Davetin kabul edildi', en: 'Your invite was accepted' },
+    body: { tr: `Ekibine katılan: ${who.tr}`, en: `Now in your team: ${who.en}` },
+    path: '/ekip',
+    tag: joinedTag(userId),
+  })
+}
+
 function hindranceTo(userId: UserId): Bilingual | undefined {
   const own = shopOwnedBy(userId)
   if (readAccount(userId).memberOf) return REFUSALS.inOtherTeam
@@ -248,6 +262,7 @@ export function acceptInvite(actor: Actor, token: string): AcceptResult {
     // A member is not welcomed and asked for names, so the team would not know who it is.
     const fullName = readAccount(userId).fullName || cleanIdentityText(nameAtSignUp(userId))
     updateAccount(userId, { memberOf: workspaceId, duty: 'preparer', fullName })
+    tellOfAnswer(workspaceId, userId, fullName)
   })
   return { ok: true }
 }

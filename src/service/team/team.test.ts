@@ -52,7 +52,9 @@ test('the invited person joins as a preparer, and has their own posts back after
   expect(identityOf(now(guest)).businessName, 'the shell names the shop').toBe('Taş Fırın')
   expect((await accountHomeOf(now(guest))).businessName, 'the own name stays').toBe('Elif Seramik')
 
+  expect(listNotifications(owner).items).toMatchObject([{ title: 'Davetin kabul edildi' }])
   leaveTeam(now(guest))
+  expect(listNotifications(owner).items).toEqual([])
   expect(listPosts(now(guest).workspaceId)).toEqual([own])
   expect(acceptInvite(now(guest), token)).toMatchObject({ message: expect.stringContaining('kullanılmış') })
 })

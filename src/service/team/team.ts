@@ -6,9 +6,17 @@ import { membersOf, personName, readAccount, updateAccount } from '#service/acco
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf } from '#service/accounts/auth.ts'
 import { introduce, introduceShop } from '#service/accounts/introduce.ts'
-import { forgetShop, notify } from '#service/notifications/notify.ts'
+import { forgetShop, notify, withdraw } from '#service/notifications/notify.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
-import { closeInvites, DISMISSAL_TAG, freeSeats, openInvites, TEAM_FULL, TEAM_LIMIT } from './invitations.ts'
+import {
+  closeInvites,
+  DISMISSAL_TAG,
+  freeSeats,
+  joinedTag,
+  openInvites,
+  TEAM_FULL,
+  TEAM_LIMIT,
+} from './invitations.ts'
 import { may, requireRight } from './rights.ts'
 
 const NOT_A_MEMBER = { tr: 'Bu kişi artık ekipte değil.', en: 'This person is no longer in the team.' }
@@ -56,6 +64,7 @@ function leave(userId: UserId): void {
   if (!memberOf) return
   updateAccount(userId, { memberOf: null })
   forgetShop(userId, memberOf)
+  withdraw(ownerOf(memberOf), joinedTag(userId))
 }
 
 function dismiss(member: UserId, workspaceId: WorkspaceId): void {

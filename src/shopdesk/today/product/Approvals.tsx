@@ -14,7 +14,6 @@ import { VideoPreview } from '#media/preview/VideoPreview.tsx'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { PlanState } from '#posts/PlanState.tsx'
-import { NoteList } from '#posts/review/NoteList.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
 import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 import { ApprovePost } from './ApprovePost.tsx'
@@ -25,12 +24,16 @@ const TEXTS = defineTexts({
     show: 'Göster',
     edit: 'Düzenle',
     allApproved: 'Hepsi onaylandı.',
+    notes: 'Ekip notları',
+    somebody: 'Ekip üyesi',
   },
   en: {
     ...WAITING_TEXTS.en,
     show: 'Show',
     edit: 'Edit',
     allApproved: 'All approved.',
+    notes: 'Team notes',
+    somebody: 'Team member',
   },
 })
 
@@ -104,9 +107,13 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
           <OtherPictures post={post.shown} platforms={post.platforms ?? []} />
         </div>
         {post.notes && post.notes.length > 0 && (
-          <div className="-mx-3 mt-3 max-w-prose">
-            <NoteList notes={post.notes} isBrief />
-          </div>
+          <ul aria-label={texts.notes} className="mt-3 grid max-w-prose grid-cols-1 gap-1 text-small">
+            {post.notes.map(({ id, author, body }) => (
+              <li key={id} translate="no" className="line-clamp-2 wrap-anywhere">
+                <b>{author || texts.somebody}:</b> {body}
+              </li>
+            ))}
+          </ul>
         )}
         <div className="mt-3 flex max-w-md flex-wrap gap-2.5">
           {!isMember && <ApprovePost post={post} onApproved={() => setApproved((count) => count + 1)} />}
