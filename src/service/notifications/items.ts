@@ -6,7 +6,7 @@ import {
 import type { MessageKind } from '#connections/notify/preferences.ts'
 import { type FamilySite, originOf } from '#core/config/hosts.ts'
 import type { Bilingual } from '#core/config/locale.ts'
-import { type Post, targetsLeft } from '#posts/post.ts'
+import { isPublished, type Post, targetsLeft } from '#posts/post.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -17,6 +17,7 @@ const STANDS = {
   sentBack: ({ approval }) => approval === 'changes',
   approved: ({ approval }) => approval === 'approved',
   toBeShared: ({ status }) => status === 'approved',
+  inWork: ({ status }) => status !== 'rejected' && !isPublished(status),
   /** Some account lacks it, and it is neither planned anew nor given up. */
   unsent: (post) => post.status !== 'scheduled' && post.status !== 'rejected' && targetsLeft(post).length > 0,
 } satisfies Record<string, (post: Post) => boolean>

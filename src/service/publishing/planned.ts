@@ -3,7 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
-import { notify, type Message } from '#service/notifications/notify.ts'
+import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import { findPost, listPosts, requireDetails, updatePost } from '#service/posts/posts.ts'
 import { forgetSkip, holdBackIfSoldOut } from '#service/products/stock-guard.ts'
@@ -11,7 +11,7 @@ import { copies } from '#service/sandbox/copies.ts'
 import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { tellOfApproval } from '#service/team/approval-notices.ts'
+import { approvalTag, tellOfApproval } from '#service/team/approval-notices.ts'
 import type { Person } from '#service/team/rights.ts'
 import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
 import { isTooLate, readDelivery, unfinishedUploads, writeDelivery } from './delivery.ts'
@@ -86,7 +86,11 @@ function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Me
     const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : report.tag
     // Whoever has had enough of "published" each day still hears of what was not.
     const kind = report.severity === 'info' ? 'scheduled_published' : undefined
-    for (const userId of new Set([ownerOf(owner), plannedBy])) notify(userId, { ...report, tag, kind })
+    for (const userId of new Set([ownerOf(owner), plannedBy])) {
+      // That it was approved goes without saying now.
+      withdraw(userId, approvalTag(postId))
+      notify(userId, { ...report, tag, kind })
+    }
     cancelPlan(owner, postId)
   })
 }

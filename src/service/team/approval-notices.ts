@@ -1,7 +1,7 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { shortened } from '#locale/letters.ts'
-import type { Post } from '#posts/post.ts'
+import { isPublished, type Post } from '#posts/post.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Stand } from '#service/notifications/items.ts'
 import { isTold, type Message, notify, notifyOnce, withdraw } from '#service/notifications/notify.ts'
@@ -58,7 +58,7 @@ const EVENTS = {
 } satisfies Record<string, Event>
 
 /** Of a post, the bell holds the last that was said about its approval. */
-const tagOf = ({ id }: Post) => `approval/${id}`
+export const approvalTag = (postId: string) => `approval/${postId}`
 
 const nameOf = ({ productName }: Post): Bilingual | undefined =>
   productName ? { tr: `“${productName}”`, en: `“${productName}”` } : undefined
@@ -70,7 +70,7 @@ function tell(event: keyof typeof EVENTS, workspaceId: WorkspaceId, post: Post, 
     ...said,
     body: nameOf(post),
     dueAt: asks && post.status === 'scheduled' ? post.scheduledAt : undefined,
-    tag: tagOf(post),
+    tag: approvalTag(post.id),
   }
   for (const userId of new Set(people))
     if (event === 'asked') notifyOnce(userId, message, !isTold(userId, message.tag))
@@ -103,27 +103,23 @@ export function tellOfNote({ userId: writer, workspaceId }: Person, post: Post, 
   const { submittedBy = owner } = requireDetails(workspaceId, post.id)
   const tag = `note/${post.id}`
   const text = (somebody: string) =>
-    [
-      post.productName && `“${post.productName}”`,
-      `${personName(writer) || somebody}: ${shortened(note, LONGEST_NOTE)}`,
-    ]
+    [nameOf(post)?.tr, `${personName(writer) || somebody}: ${shortened(note, LONGEST_NOTE)}`]
       .filter(Boolean)
       .join(' ')
   withdraw(writer, tag)
-  for (const userId of new Set([owner, submittedBy]))
-    if (userId !== writer)
-      notify(userId, {
-        // A question about a waiting post is answered by the owner's decision.
-        ...aboutPosts(
-          workspaceId,
-          [post],
-          userId === owner && post.approval === 'pending' ? 'waiting' : undefined,
-        ),
-        title: { tr: 'Gönderiye not yazıldı', en: 'A note was written on a post' },
-        body: { tr: text('Ekip üyesi'), en: text('Team member') },
-        dueAt: post.status === 'scheduled' ? post.scheduledAt : undefined,
-        tag,
-      })
+  for (const userId of new Set([owner, submittedBy])) {
+    if (userId === writer) continue
+    // The owner's decision answers whatever was asked about a waiting post. What is out is no longer talked over.
+    const isAsked = userId === owner && post.approval === 'pending'
+    const stand = isAsked ? 'waiting' : isPublished(post.status) ? undefined : 'inWork'
+    notify(userId, {
+      ...aboutPosts(workspaceId, [post], stand),
+      title: { tr: 'Gönderiye not yazıldı', en: 'A note was written on a post' },
+      body: { tr: text('Ekip üyesi'), en: text('Team member') },
+      dueAt: post.status === 'scheduled' ? post.scheduledAt : undefined,
+      tag,
+    })
+  }
 }
 
 /** `post` as it was planned. */
@@ -138,7 +134,7 @@ export function tellOfStoppedPlan({ userId, workspaceId }: Person, post: Post): 
       tr: `${name || 'Ekibinden biri'} planı iptal etti: ${plan('tr')}`,
       en: `${name || 'Somebody in your team'} cancelled its schedule: ${plan('en')}`,
     },
-    tag: tagOf(post),
+    tag: approvalTag(post.id),
     isEnd: true,
     severity: 'critical',
   })
