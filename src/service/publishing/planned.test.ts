@@ -49,6 +49,8 @@ beforeEach(() => {
 
 afterEach(async () => {
   await stopJobs()
+  // The next test's plans would have to wait for these.
+  for (const { owner, value } of openJobs.everyone()) openJobs.remove(owner, value.id)
   vi.useRealTimers()
 })
 

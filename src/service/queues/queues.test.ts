@@ -15,6 +15,7 @@ import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
+import { shareRingJob } from '#service/publishing/share-result.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { SERVICE } from '#service/store/owner.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
@@ -40,7 +41,7 @@ afterEach(() => {
 async function runAt(time: string): Promise<void> {
   vi.setSystemTime(`2027-${time}+03:00`)
   for (let round = 0; round < 2; round++) {
-    startJobs([queueTurnJob, plannedPostJob, followUpJob])
+    startJobs([queueTurnJob, plannedPostJob, followUpJob, shareRingJob])
     vi.advanceTimersByTime(10)
     await stopJobs()
   }

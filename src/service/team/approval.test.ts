@@ -6,6 +6,7 @@ import { NO_TIKTOK_CHOICES } from '#posts/publish/tiktok-options.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
+import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
@@ -73,6 +74,8 @@ beforeEach(() => {
 
 afterEach(async () => {
   await stopJobs()
+  // The next test's plans would have to wait for these.
+  for (const { owner, value } of openJobs.everyone()) openJobs.remove(owner, value.id)
   vi.useRealTimers()
 })
 
