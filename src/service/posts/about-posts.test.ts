@@ -19,6 +19,7 @@ import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { deletePost } from './delete-post.ts'
+import { addPost, requireDetails } from './posts.ts'
 
 interface Team {
   shop: Actor
@@ -62,6 +63,7 @@ afterEach(async () => {
 })
 
 const ASKED = 'Bir gönderi onayını bekliyor'
+const MISSED = 'Paylaşılmadı: planlanan saatte hizmet çalışmıyordu'
 const CANCELLED = 'Gönderinin planı iptal edildi'
 
 test.for<[string, (team: Team) => unknown]>([
@@ -121,13 +123,27 @@ test.for<[string, string, (team: Team) => unknown, (team: Team) => unknown]>([
   ['Planlı paylaşım yayınlanamadı', 'somebody shares it', fail, share],
   ['Planlı paylaşım yayınlanamadı', 'it is rejected', fail, act('reject')],
   ['Planlı paylaşım atlandı, stok yok', 'it is planned anew', skip, act('schedule')],
-  ['Paylaşılmadı: planlanan saatte hizmet çalışmıyordu', 'it is shared', miss, share],
+  [MISSED, 'it is shared', miss, share],
 ])('“%s” stands in both bells until %s', async ([title, , happen, settle]) => {
   const team = await makeTeam(false)
   await happen(team)
   expect([titlesOf(team.shop), titlesOf(team.member)]).toEqual([[title], [title]])
   await settle(team)
   expect([...titlesOf(team.shop), ...titlesOf(team.member)]).not.toContain(title)
+})
+
+test('a notice of several plans goes with the last of them', async () => {
+  const team = await makeTeam(false)
+  const { shop, post } = team
+  const other = { ...team, post: { ...post, id: `${post.id}-2` } }
+  addPost(shop.workspaceId, other.post, requireDetails(shop.workspaceId, post.id))
+  act('schedule')(other)
+  await miss(team)
+  expect(titlesOf(shop)).toEqual([MISSED])
+  await share(team)
+  expect(titlesOf(shop)).toContain(MISSED)
+  await remove(other)
+  expect(titlesOf(shop)).not.toContain(MISSED)
 })
 
 test.for<[string, boolean, (team: Team) => unknown]>([
@@ -179,7 +195,11 @@ test('a note reaches the owner and whoever sent the post, until it is answered',
 
   write(shop, '45')
   expect([notesOf(shop), notesOf(member)]).toEqual([[], [expect.stringMatching(/: 45$/)]])
-  write(makeMember(shop), 'Görsel de karanlık')
+  const colleague = makeMember(shop)
+  write(colleague, 'Görsel de karanlık')
+  write(shop, 'Yenisini çek')
+  expect(notesOf(colleague)).toEqual([expect.stringMatching(/: Yenisini çek$/)])
+  write(colleague, 'Çektim')
   decide(false)(team)
   expect(notesOf(shop)).toEqual([])
   expect([todayBoardOf(member), todayBoardOf(shop)]).toMatchObject([

@@ -4,7 +4,14 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
-import { isLive, POST_NOT_FOUND, type Post, type PostStatus, type PublishRef } from '#posts/post.ts'
+import {
+  isLive,
+  POST_NOT_FOUND,
+  type Post,
+  type PostStatus,
+  type PublishRef,
+  targetsLeft,
+} from '#posts/post.ts'
 import { membersOf } from '#service/accounts/account.ts'
 import { closePost, settlePost } from '#service/notifications/items.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
@@ -100,8 +107,7 @@ export function removePost(workspaceId: WorkspaceId, id: string, by?: UserId): v
 }
 
 /** What notices about a post depend on. */
-const standOf = ({ status, approval, scheduledAt, targets, publishRefs }: Post) =>
-  JSON.stringify([status, approval ?? null, scheduledAt ?? null, targets, publishRefs.map(isLive)])
+const standOf = (post: Post) => JSON.stringify([post.status, post.approval ?? null, targetsLeft(post)])
 
 const editedPartsOf = ({ caption, hashtags, productName, scheduledAt, targets }: Post) =>
   JSON.stringify([caption, hashtags, productName ?? '', scheduledAt ?? '', targets])

@@ -97,8 +97,16 @@ export const tellOfNo = (
   people: UserId[],
 ) => tell(event, workspaceId, post, people)
 
-/** The owner hears of a note, and whoever sent the post. The writer has read those before it. */
-export function tellOfNote({ userId: writer, workspaceId }: Person, post: Post, note: string): void {
+/**
+ * The owner hears of a note, whoever sent the post, and the writers of earlier notes, who may be waiting for an answer.
+ * Its own writer has read those before it.
+ */
+export function tellOfNote(
+  { userId: writer, workspaceId }: Person,
+  post: Post,
+  note: string,
+  earlier: UserId[],
+): void {
   const owner = ownerOf(workspaceId)
   const { submittedBy = owner } = requireDetails(workspaceId, post.id)
   const tag = `note/${post.id}`
@@ -107,7 +115,7 @@ export function tellOfNote({ userId: writer, workspaceId }: Person, post: Post, 
       .filter(Boolean)
       .join(' ')
   withdraw(writer, tag)
-  for (const userId of new Set([owner, submittedBy])) {
+  for (const userId of new Set([owner, submittedBy, ...earlier])) {
     if (userId === writer) continue
     // The owner's decision answers whatever was asked about a waiting post. What is out is no longer talked over.
     const isAsked = userId === owner && post.approval === 'pending'

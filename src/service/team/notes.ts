@@ -34,9 +34,10 @@ export function addNote({ workspaceId, userId }: Actor, { postId, body }: Pick<N
   const from = new Date(Date.now() - MINUTE_MS).toISOString()
   if (notes.count(workspaceId, { where: note, from }) === 0) {
     const id = randomUUID()
+    const writers = notes.list(workspaceId, { where: { postId } }).map(({ writtenBy }) => writtenBy)
     transaction(() => {
       notes.put(workspaceId, id, { ...note, id, at: new Date().toISOString() })
-      tellOfNote({ userId, workspaceId }, post, body)
+      tellOfNote({ userId, workspaceId }, post, body, writers)
     })
   }
   return { ok: true }

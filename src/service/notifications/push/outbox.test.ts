@@ -88,10 +88,10 @@ test('a browser with both sites on rings once, by the other site where one is of
   const person = await signIn()
   const [pelora, ardena] = [withPush(person).browser, withPush(person).browser]
   const phone = withPush(await signIn()).browser
-  const counts = () => [pelora, ardena].map((site) => site.readFrom(service).length)
+  const count = () => pelora.readFrom(service).length + ardena.readFrom(service).length
   notify(person.userId, ORDER)
   await sendDue(person)
-  expect([counts().toSorted(), phone.readFrom(service).length]).toEqual([[0, 1], 1])
+  expect([count(), phone.readFrom(service).length]).toEqual([1, 1])
   expect([isRegisteredHere(person), isRegisteredHere({ ...person, sessionId: 'tablet' })]).toEqual([
     true,
     false,
@@ -100,7 +100,7 @@ test('a browser with both sites on rings once, by the other site where one is of
   service.status = 410
   notify(person.userId, ORDER)
   await sendDue(person)
-  expect(counts().toSorted()).toEqual([1, 2])
+  expect(count()).toBe(3)
 })
 
 test.each<[string, Partial<Message>, (person: Actor) => unknown, number, number]>([
