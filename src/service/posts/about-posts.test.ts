@@ -132,6 +132,17 @@ test.for<[string, string, (team: Team) => unknown, (team: Team) => unknown]>([
   expect([...titlesOf(team.shop), ...titlesOf(team.member)]).not.toContain(title)
 })
 
+test('whoever sent a post hears how its plan ended, also when the owner has moved it', async () => {
+  const team = await makeTeam(true)
+  act('schedule', 'member')(team)
+  decide(true)(team)
+  const { id } = team.post
+  applyPostAction(team.shop, { id, action: 'schedule', scheduledAt: inHours(2), isMove: true })
+  await pass(2)
+  for (const person of [team.shop, team.member])
+    expect(titlesOf(person)).toEqual(['Planlı paylaşım yayınlandı'])
+})
+
 test('a notice of several plans goes with the last of them', async () => {
   const team = await makeTeam(false)
   const { shop, post } = team

@@ -74,19 +74,21 @@ function platformsLeft(job: Job<Plan>): PlatformId[] {
 }
 
 /**
- * Ends the plan, and tells the shop's owner and whoever planned it. Both happen in one transaction, or a job that
+ * Ends the plan, and tells the shop's owner and whoever sent or planned it. Both happen in one transaction, or a job that
  * runs again after a restart would tell them twice.
  */
 function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Message): void {
   const { postId, plannedBy } = input
   transaction(() => {
-    updatePost(owner, postId, state)
+    const post = updatePost(owner, postId, state)
+    // The owner may have moved what somebody else had sent.
+    const waiting = othersWaitingFor({ userId: plannedBy, workspaceId: owner }, post)
     const { repostOf } = requireDetails(owner, postId)
     // After a month, the repeats that went well would have pushed everything else out of the bell.
     const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : report.tag
     // Whoever has had enough of "published" each day still hears of what was not.
     const kind = report.severity === 'info' ? 'scheduled_published' : undefined
-    for (const userId of new Set([ownerOf(owner), plannedBy])) {
+    for (const userId of new Set([ownerOf(owner), plannedBy, ...waiting])) {
       // That it was approved goes without saying now.
       withdraw(userId, approvalTag(postId))
       notify(userId, { ...report, tag, kind })
