@@ -13,13 +13,14 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { defineWritingJob } from '#service/words/writing.ts'
 import { ask } from '#service/writer/ask.ts'
-import { inventionIn } from '#service/writer/truth/invention.ts'
+import { textsFrom } from '#service/writer/truth/written.ts'
 import { findPublicAccount, publicAccountOf } from './public-account.ts'
 
 const MOST_HOOKS = 5
 const MOST_THEMES = 5
 const MOST_ACTIONS = 3
 const KEPT_SNAPSHOTS = 100
+const LONGEST_STRATEGY = 800
 const HASHTAG = /#[\p{L}\p{N}_]+/gu
 
 const NEEDS_INSTAGRAM = {
@@ -59,8 +60,6 @@ const COMPARISONS = [
 const snapshots = collection<CompetitorMetrics & { at: string }>('competitor-snapshot', {
   sortBy: ({ at }) => at,
 })
-
-const strategy = z.object({ text: z.string().trim().max(800) })
 
 /** A first line ends at its first sentence, and has no hashtags. */
 const hookOf = (text: string) =>
@@ -102,8 +101,8 @@ async function counterStrategyFor(shop: WorkspaceId, found: Omit<CompetitorRadar
     told,
     'Answer with JSON only: {"text": "…"}.',
   ].join('\n')
-  const text = (await ask(prompt, strategy, { shop }))?.value.text ?? ''
-  return inventionIn(text, told) ? '' : text
+  const strategy = z.object({ text: textsFrom(told).text.pipe(z.string().max(LONGEST_STRATEGY)) })
+  return (await ask(prompt, strategy, { shop }))?.value.text ?? ''
 }
 
 export const radarJob = defineWritingJob<CompetitorInput[]>(

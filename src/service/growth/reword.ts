@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { plainLetters } from '#locale/letters.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask } from '#service/writer/ask.ts'
-import { inventionIn } from '#service/writer/truth/invention.ts'
+import { textsFrom } from '#service/writer/truth/written.ts'
 
 /** With the word before it, or two products could swap their prices. */
 const PLACED_FIGURE = /(?:\p{L}+[\s:]+)?\d+(?:[.,]\d+)*/gu
@@ -18,12 +18,10 @@ export async function reword(shop: WorkspaceId, what: string, texts: string[]): 
     JSON.stringify(texts),
     'Answer with JSON only, in the same order: {"texts": ["…"]}.',
   ].join('\n')
-  const shape = z.object({ texts: z.array(z.string().trim().min(1).max(1500)).length(texts.length) })
+  const shape = z.object({ texts: z.array(z.string()).length(texts.length) })
   const better = (await ask(prompt, shape, { shop }))?.value.texts ?? []
   return texts.map((own, place) => {
-    const written = better[place]
-    return written && !inventionIn(written, own) && placedFiguresIn(written) === placedFiguresIn(own)
-      ? written
-      : own
+    const written = textsFrom(own).text.safeParse(better[place]).data
+    return written && placedFiguresIn(written) === placedFiguresIn(own) ? written : own
   })
 }

@@ -16,6 +16,7 @@ import { waitFor } from '#service/products/shown-cards.ts'
 import type { Writing } from '#service/words/writing.ts'
 import { ask, BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import { LANGUAGES } from '#service/writer/prompts.ts'
+import { unwrittenIn, withoutChat } from '#service/writer/truth/chat-words.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
@@ -44,7 +45,7 @@ const TEXTS = defineTexts({
 
 const word = z
   .string()
-  .transform((text) => text.trim().slice(0, SHELF_NAME_MAX))
+  .transform((text) => (unwrittenIn(text, '') ? '' : withoutChat(text, '').slice(0, SHELF_NAME_MAX)))
   .catch('')
 const seenShelf = z.object({
   products: z.array(

@@ -20,11 +20,10 @@ import {
 const DURATIONS = { hook: '0–3 sn', showcase: '3–7 sn', cta: '7–10 sn' }
 const STEP = { visual: 'camera directions', voiceover: '…', onScreenText: 'at most six words' }
 
-function writtenScript({ text, caption, tags }: Texts) {
+function writtenScript({ text, aside, caption, tags }: Texts) {
   const stepOf = (duration: string) =>
     z
-      // Nobody but the shopkeeper reads the camera's directions.
-      .object({ visual: z.string().trim().min(1).max(2000), voiceover: text, onScreenText: text })
+      .object({ visual: aside, voiceover: text, onScreenText: text })
       .transform((step) => ({ ...step, duration }))
   return z.object({
     hook: stepOf(DURATIONS.hook),

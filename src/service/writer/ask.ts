@@ -103,10 +103,17 @@ function readAnswer<Value>(answer: ChainAnswer, shape: ZodType<Value>): Answer<V
   return undefined
 }
 
-/** Models like to wrap their JSON in a code fence or a friendly sentence. */
+const QUOTED = /"(?:\\.|[^"\\])*"/gs
+const inOneLine = (quoted: string) => quoted.replace(/[\n\r\t]/g, (sign) => JSON.stringify(sign).slice(1, -1))
+
+/**
+ * Models like to think aloud first, to wrap their JSON in a code fence or a friendly sentence, and to break the lines of
+ * its texts.
+ */
 function jsonIn(text: string): unknown {
+  const said = text.slice(text.lastIndexOf('</think>') + 1)
   try {
-    return JSON.parse(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1))
+    return JSON.parse(said.slice(said.indexOf('{'), said.lastIndexOf('}') + 1).replace(QUOTED, inOneLine))
   } catch {
     return undefined
   }

@@ -24,8 +24,10 @@ const LENGTHS: Record<CaptionLength, string> = {
 /** Left free on every platform for the hashtag line. */
 const ROOM_FOR_TAGS = 70
 
-export const TRUTH =
-  'State only what the facts say. Never invent a price, discount, material, origin, date, stock or way of delivery.'
+export const TRUTH = [
+  'State only what the facts say. Never invent a price, discount, material, origin, date, stock or way of delivery.',
+  'It is published as it stands: no Markdown, no preamble, nothing to fill in.',
+].join(' ')
 const WISHES =
   'Do without what "leaveOut" names. Where the notes say how to write, follow them, and do not repeat those words.'
 export const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty if you cannot do this.'

@@ -5,6 +5,7 @@ import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import { splitClosingTags } from '#platforms/rules/shorten.ts'
 import { withSign } from '#service/writer/place-hashtags.ts'
+import { unwrittenIn, withoutChat } from './chat-words.ts'
 import { inventionIn } from './invention.ts'
 
 const LONGEST = 5000
@@ -19,31 +20,40 @@ const calendar = () =>
   upcomingSpecialDays(turkeyDay(Date.now()), 365).map(({ date }) => formatDay(date, 'tr', 'long'))
 
 /**
- * The kinds of text that a provider writes for customers. An answer that states anything which the shop's records and
- * the shopkeeper's words do not hold is not of the asked shape.
+ * The kinds of text that a provider writes for customers, fit to be published. An apology, a text with a blank to fill in,
+ * or one that states anything which the shop's records and the shopkeeper's words do not hold, is not of the asked shape.
  */
 export function textsFrom(toldByShop: string, toldOfProduct = toldByShop) {
   const told = [toldByShop, ...calendar()].join('\n')
+  const publishable = (written: string) => withoutChat(written, toldByShop)
+  const aside = z.string().transform(publishable).pipe(z.string().min(1).max(LONGEST))
   const truthful = (seen: (written: string) => string) =>
-    z
-      .string()
-      .trim()
-      .min(1)
-      .max(LONGEST)
-      .superRefine((written, context) => {
-        const invention = inventionIn(written, `${told}\n${seen(written)}`, toldOfProduct)
-        if (invention) context.addIssue(`It says “${invention}”, which nobody told it.`)
-      })
+    aside.superRefine((written, context) => {
+      const unwritten = unwrittenIn(written, toldByShop)
+      if (unwritten) context.addIssue(`With “${unwritten}” it is not fit to be published.`)
+      const invention = inventionIn(written, `${told}\n${seen(written)}`, toldOfProduct)
+      if (invention) context.addIssue(`It says “${invention}”, which nobody told it.`)
+    })
   const text = truthful(() => '')
   return {
     text,
-    caption: z.string().transform(withoutTags).pipe(text),
+    caption: z
+      .string()
+      .transform((written) => withoutTags(publishable(written)))
+      .pipe(text),
+    /** For the shopkeeper alone. */
+    aside,
     /** A provider that sees the product may read its size. */
-    name: truthful((name) => name.match(SIZE)?.join(' ') ?? '').max(PRODUCT_NAME_MAX),
+    name: truthful((name) => name.match(SIZE)?.join(' ') ?? '').pipe(z.string().max(PRODUCT_NAME_MAX)),
     tags: z
       .union([z.array(z.string()), z.string().transform(listHashtags)])
       .catch([])
-      .transform((tags) => tags.map(withSign).filter((tag) => !inventionIn(tag, told, toldOfProduct))),
+      .transform((tags) =>
+        tags
+          .filter((tag) => !unwrittenIn(tag, toldByShop))
+          .map((tag) => withSign(publishable(tag)))
+          .filter((tag) => !inventionIn(tag, told, toldOfProduct)),
+      ),
   }
 }
 
