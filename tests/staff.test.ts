@@ -33,7 +33,7 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
     expect(await code.inputValue()).toBe('1')
     await code.fill(consoleCodeOf(app))
     await code.press('Enter')
-    await see(page, 'Hepsi sağlam. 6 / 6 kontrol geçti.')
+    await see(page, 'Hepsi sağlam. 7 / 7 kontrol geçti.')
     await expect
       .poll(() => page.getByTestId('admin-kpis').textContent())
       .toMatch(/^Kullanıcı5 Açık hata · 7 gün1/)

@@ -1,13 +1,14 @@
 import { get } from 'node:http'
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
 import { HOSTS } from '#core/config/hosts.ts'
-import { DAY_MS } from '#locale/dates.ts'
+import { DAY_MS, formatDayTime } from '#locale/dates.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { everyPost } from '#service/posts/posts.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { settingsFault } from '#service/settings-file.ts'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { lastingTroubles } from '#service/writer/providers/troubles.ts'
 
 const SITE_WAIT_MS = 15_000
 const OVERDUE_AFTER_MS = 5 * 60_000
@@ -57,6 +58,12 @@ function postsGoOut(): boolean {
   return new Set(failedSince.map(({ owner }) => owner)).size < 2
 }
 
+const aiFaults = () =>
+  lastingTroubles().map(
+    ({ name, since, reason }) =>
+      `${name} yanıt vermiyor (ilk hata ${formatDayTime(since, 'tr')}, son neden: ${reason})`,
+  )
+
 export const HEALTH_CHECKS: HealthCheck[] = [
   siteCheck('pelora'),
   siteCheck('tarvik'),
@@ -79,5 +86,10 @@ export const HEALTH_CHECKS: HealthCheck[] = [
     passes: postsGoOut,
     fault: 'birkaç işletmenin gönderisi yayınlanamadı, o zamandan beri çıkan da yok',
     remedy: 'paylaşım kuyruğunda nedenine bak',
+  },
+  {
+    passes: () => aiFaults().length === 0,
+    fault: () => aiFaults().join('; '),
+    remedy: 'yapay zekâ anahtarını, kredisini ve modelin adını kontrol et',
   },
 ]

@@ -27,7 +27,7 @@ test('the checks say what is broken, and quarters without an answering site lowe
 
   expect(uptimeAt('2027-03-01T09:05:00Z')).toBeNull()
   await Promise.all([readHealthDesk(), readHealthDesk()])
-  expect((await readHealthDesk()).reports).toMatchObject([{ ok: true, passed: 6, total: 6, lines: [] }])
+  expect((await readHealthDesk()).reports).toMatchObject([{ ok: true, passed: 7, total: 7, lines: [] }])
   expect(uptimeAt('2027-03-01T09:15:01Z')).toBe(100)
 
   defineJob('forgotten', () => {}).start(makeActor().workspaceId, null)
@@ -45,7 +45,7 @@ test('the checks say what is broken, and quarters without an answering site lowe
   rmSync(SETTINGS_FILE)
   downHost = 'ardena'
   vi.setSystemTime('2027-03-01T09:50:00Z')
-  expect(await checkHealth()).toMatchObject({ siteOk: false, passed: 4 })
+  expect(await checkHealth()).toMatchObject({ siteOk: false, passed: 5 })
   expect(uptimeAt('2027-03-01T09:51:00Z')).toBe(50)
   expect(uptimeAt('2027-05-01T09:00:00Z')).toBe(0)
 })

@@ -376,8 +376,8 @@ test.each([
 describe('with a provider’s key', () => {
   let minute = 0
   function providerSays(answer: string | object) {
-    // A minute of its own for each test keeps the provider's rate limit out of it.
-    vi.setSystemTime(++minute * 60_000)
+    // Minutes of its own for each test keep the provider's rate limit out of it, and the rest of one that hung.
+    vi.setSystemTime((minute += 5) * 60_000)
     vi.stubEnv('GROQ_API_KEY', 'key')
     vi.spyOn(console, 'warn').mockReturnValue()
     const content =
@@ -513,6 +513,18 @@ describe('with a provider’s key', () => {
     expect(await drawImage('simit')).toEqual({ dataUrl: 'data:image/png;base64,AAAA' })
     answerWith({ text: 'No' })
     await expect(drawImage('simit')).rejects.toThrow('görsel çıkmadı')
+  })
+
+  test.each([
+    [400, 'API key not valid. Please pass a valid API key.', 'anahtarı kabul edilmiyor'],
+    [429, 'Your prepayment credits are depleted.', 'kredisi bitti'],
+    [429, 'Quota exceeded for metric: free_tier_requests, limit: 0', 'kredisi bitti'],
+    [503, 'The model is overloaded.', 'şu an yoğun'],
+    [404, 'models/old is not found', 'Görsel üretilemedi.'],
+  ])('where no image comes after %s “%s”, the reason is told', async (status, message, sentence) => {
+    vi.spyOn(console, 'warn').mockReturnValue()
+    vi.stubGlobal('fetch', async () => Response.json({ error: { message } }, { status }))
+    await expect(drawImage('simit')).rejects.toThrow(sentence)
   })
 
   test('an image is drawn once for a wish, however often that is sent', () => {

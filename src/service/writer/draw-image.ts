@@ -1,14 +1,18 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import { errorMessage } from '#core/errors/error-kinds.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AiCredits } from '#planning/ai-credits/ai-credits.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob, jobStatus } from '#service/jobs/jobs.ts'
 import type { UserId } from '#service/store/owner.ts'
-import { readGeminiPaidKey } from './providers/catalog.ts'
+import { readGeminiPaidKey, readSetting } from './providers/catalog.ts'
 import { takeAiSlot } from './providers/rate-slots.ts'
-import { dig, providerUrl } from './providers/request.ts'
+import { dig, type FailureKind, failureKindOf, providerUrl, refusalOf } from './providers/request.ts'
+import { noted } from './providers/troubles.ts'
 
-const MODEL = 'gemini-2.5-flash-image'
+const MODEL = 'gemini-3.1-flash-image'
+/** Its name in the log and for the staff. */
+const PAINTER = 'gemini-image'
 const TIMEOUT_MS = 60_000
 /** Each picture is paid for. */
 const PICTURES_PER_MINUTE = 4
@@ -26,6 +30,25 @@ const NO_IMAGE = {
   en: 'No image came of this description. Try again in other words.',
 }
 
+const FAILURES: Record<FailureKind, Bilingual> = {
+  key: {
+    tr: 'Görsel üretilemedi: Bu kurulumun yapay zekâ anahtarı kabul edilmiyor.',
+    en: 'No image was made: the AI key of this installation is being refused.',
+  },
+  credit: {
+    tr: 'Görsel üretilemedi: Bu kurulumun yapay zekâ kredisi bitti.',
+    en: 'No image was made: this installation is out of AI credit.',
+  },
+  busy: {
+    tr: 'Görsel üretilemedi: Yapay zekâ şu an yoğun. Biraz sonra yeniden dene.',
+    en: 'No image was made: the AI is busy right now. Try again shortly.',
+  },
+  other: {
+    tr: 'Görsel üretilemedi. Biraz sonra yeniden dene.',
+    en: 'No image was made. Try again shortly.',
+  },
+}
+
 interface DrawOptions {
   /** A picture to work from, as a data URL. */
   photo?: string
@@ -36,7 +59,7 @@ interface DrawOptions {
 export const canDrawImages = () => Boolean(readGeminiPaidKey(process.env))
 
 export function takeImageSlot(): void {
-  if (!takeAiSlot('gemini-image', PICTURES_PER_MINUTE, 60_000)) throw new Refusal(TOO_MANY)
+  if (!takeAiSlot(PAINTER, PICTURES_PER_MINUTE, 60_000)) throw new Refusal(TOO_MANY)
 }
 
 function inlinePart(dataUrl: string) {
@@ -44,24 +67,33 @@ function inlinePart(dataUrl: string) {
   return { inlineData: { mimeType, data } }
 }
 
+async function askForPicture(parts: object[]): Promise<unknown> {
+  const model = readSetting(process.env, 'GEMINI_IMAGE_MODEL') || MODEL
+  const key = readGeminiPaidKey(process.env)
+  const response = await fetch(
+    providerUrl('gemini', `/v1beta/models/${model}:generateContent`, process.env),
+    {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'x-goog-api-key': key },
+      body: JSON.stringify({ contents: [{ parts }] }),
+      signal: AbortSignal.timeout(TIMEOUT_MS),
+    },
+  )
+  if (!response.ok) throw await refusalOf(response, key)
+  return response.json()
+}
+
 export async function drawImage(
   prompt: string,
   { photo, noImage = NO_IMAGE }: DrawOptions = {},
 ): Promise<{ dataUrl: string }> {
-  const response = await fetch(
-    providerUrl('gemini', `/v1beta/models/${MODEL}:generateContent`, process.env),
-    {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', 'x-goog-api-key': readGeminiPaidKey(process.env) },
-      body: JSON.stringify({
-        contents: [{ parts: [{ text: prompt }, ...(photo ? [inlinePart(photo)] : [])] }],
-      }),
-      signal: AbortSignal.timeout(TIMEOUT_MS),
-    },
-  )
-  if (!response.ok) throw new Error(`Gemini answered ${response.status}.`)
+  const asked = [{ text: prompt }, ...(photo ? [inlinePart(photo)] : [])]
+  const answer = await noted(PAINTER, () => askForPicture(asked)).catch((error: unknown) => {
+    console.warn(`The AI provider ${PAINTER} failed: ${errorMessage(error)}`)
+    throw new Refusal(FAILURES[failureKindOf(error)])
+  })
 
-  const parts = dig(await response.json(), 'candidates', 0, 'content', 'parts')
+  const parts = dig(answer, 'candidates', 0, 'content', 'parts')
   const image = Array.isArray(parts) ? parts.map((part) => dig(part, 'inlineData')).find(Boolean) : undefined
   const [type, data] = [dig(image, 'mimeType'), dig(image, 'data')]
   if (typeof type !== 'string' || !type.startsWith('image/') || typeof data !== 'string')

@@ -8,7 +8,7 @@ export const handlers: Handlers = {
     const providers = configuredProviders()
     return [
       providers.length > 0
-        ? `AI keys are set: captions are written by ${providers.join(', then ')}.`
+        ? `AI keys are set for ${providers.join(', ')}.`
         : 'No AI keys are set: the built-in writer writes the captions, and photos are not read.',
     ]
   },

@@ -2,39 +2,47 @@ import type { OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
 import { MINUTE_MS } from '#locale/dates.ts'
 import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalog.ts'
+import { modelOf, thoughtFor } from './models.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
 import { hasAiSlot, takeAiSlot } from './rate-slots.ts'
-import { postAiJson, providerUrl, type Completion } from './request.ts'
+import { type Completion, postAiJson, providerUrl } from './request.ts'
+import { noted } from './troubles.ts'
 
 export const NO_VISION = 'görsel desteklenmiyor'
 
+/** What the free tiers allow. */
 const CALLS_PER_MINUTE = 8
+const PATIENCE_MS = 16_000
+/** Leaves the service's providers time to answer after a shop's own have not. */
+const OWN_KEY_PATIENCE_MS = 12_000
 const MAX_PHOTO_CHARACTERS = 1_500_000
 const OPEN_ROUTER_TRIES = 3
+/** Room for a week's texts. Some providers would otherwise stop in the middle of one. */
+const MAX_TOKENS = 3000
 const temperature = 0.6
 
-interface Call {
+interface Question {
   messages: object[]
   hasPhoto: boolean
-  env: Env
-  deadline?: AbortSignal
 }
 
-const bearer = (env: Env, name: string) => ({ Authorization: `Bearer ${readSetting(env, name)}` })
+interface Call extends Question {
+  env: Env
+  signal: AbortSignal
+}
 
-async function callOpenRouter({ messages, hasPhoto, env, deadline }: Call): Promise<Completion> {
+async function callOpenRouter({ messages, hasPhoto, env, signal }: Call): Promise<Completion> {
   const url = providerUrl('openrouter', '/api/v1/chat/completions', env)
-  const headers = {
-    ...bearer(env, 'OPENROUTER_API_KEY'),
-    'HTTP-Referer': publicOriginOf('pelora'),
-    'X-Title': 'Dovrel Works',
-  }
-  const models = await openRouterFreeModels(readSetting(env, 'OPENROUTER_API_KEY'), hasPhoto, env)
+  const key = readSetting(env, 'OPENROUTER_API_KEY')
+  const headers = { 'HTTP-Referer': publicOriginOf('pelora'), 'X-Title': 'Dovrel Works' }
+  // It translates the effort for each model, and refuses a small credit that a longest answer would use up.
+  const body = { temperature, max_tokens: MAX_TOKENS, reasoning: { effort: 'minimal' }, messages }
+  const models = await openRouterFreeModels(key, hasPhoto, env)
 
   let failure: unknown = new Error('OpenRouter ücretsiz model yok')
   for (const model of models.slice(0, OPEN_ROUTER_TRIES)) {
     try {
-      return await postAiJson(url, headers, { model, temperature, messages }, deadline)
+      return await postAiJson(url, key, { ...body, model }, signal, headers)
     } catch (error) {
       failure = error
     }
@@ -45,68 +53,78 @@ async function callOpenRouter({ messages, hasPhoto, env, deadline }: Call): Prom
 const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
   openrouter: callOpenRouter,
 
-  groq: ({ messages, hasPhoto, env, deadline }) =>
-    postAiJson(
-      providerUrl('groq', '/openai/v1/chat/completions', env),
-      bearer(env, 'GROQ_API_KEY'),
-      {
-        model: hasPhoto ? 'meta-llama/llama-4-scout-17b-16e-instruct' : 'llama-3.3-70b-versatile',
-        temperature,
-        max_tokens: 3000,
-        messages,
-      },
-      deadline,
-    ),
-
-  cloudflare({ messages, hasPhoto, env, deadline }) {
-    const account = encodeURIComponent(readSetting(env, 'CLOUDFLARE_ACCOUNT_ID'))
-    const model = hasPhoto ? '@cf/meta/llama-3.2-11b-vision-instruct' : '@cf/meta/llama-3.1-8b-instruct'
-    const url = providerUrl('cloudflare', `/client/v4/accounts/${account}/ai/run/${model}`, env)
-    return postAiJson(url, bearer(env, 'CLOUDFLARE_API_TOKEN'), { messages }, deadline)
+  groq({ messages, hasPhoto, env, signal }) {
+    const url = providerUrl('groq', '/openai/v1/chat/completions', env)
+    const model = modelOf('groq', hasPhoto, env)
+    const body = { model, temperature, max_tokens: MAX_TOKENS, ...thoughtFor(model), messages }
+    return postAiJson(url, readSetting(env, 'GROQ_API_KEY'), body, signal)
   },
 
-  huggingface: ({ messages, env, deadline }) =>
-    postAiJson(
-      providerUrl('huggingface', '/v1/chat/completions', env),
-      bearer(env, 'HF_TOKEN'),
-      {
-        model: 'meta-llama/Llama-3.1-8B-Instruct',
-        temperature,
-        messages,
-      },
-      deadline,
-    ),
+  cloudflare({ messages, hasPhoto, env, signal }) {
+    const account = encodeURIComponent(readSetting(env, 'CLOUDFLARE_ACCOUNT_ID'))
+    const path = `/client/v4/accounts/${account}/ai/run/${modelOf('cloudflare', hasPhoto, env)}`
+    const body = {
+      max_tokens: MAX_TOKENS,
+      chat_template_kwargs: { enable_thinking: false },
+      messages,
+    }
+    return postAiJson(
+      providerUrl('cloudflare', path, env),
+      readSetting(env, 'CLOUDFLARE_API_TOKEN'),
+      body,
+      signal,
+    )
+  },
 
-  mistral: ({ messages, env, deadline }) =>
-    postAiJson(
-      providerUrl('mistral', '/v1/chat/completions', env),
-      bearer(env, 'MISTRAL_API_KEY'),
-      {
-        model: 'mistral-small-latest',
-        temperature,
-        messages,
-      },
-      deadline,
-    ),
+  huggingface({ messages, hasPhoto, env, signal }) {
+    const url = providerUrl('huggingface', '/v1/chat/completions', env)
+    const model = modelOf('huggingface', hasPhoto, env)
+    const body = { model, temperature, ...thoughtFor(model), messages }
+    return postAiJson(url, readSetting(env, 'HF_TOKEN'), body, signal)
+  },
+
+  mistral({ messages, hasPhoto, env, signal }) {
+    const url = providerUrl('mistral', '/v1/chat/completions', env)
+    const body = { model: modelOf('mistral', hasPhoto, env), temperature, messages }
+    return postAiJson(url, readSetting(env, 'MISTRAL_API_KEY'), body, signal)
+  },
 }
 
-export const hasCallsLeft = (id: string) => hasAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)
+function callGemini(key: string, { messages, hasPhoto, env, signal }: Call): Promise<Completion> {
+  const url = providerUrl('gemini', '/v1beta/openai/chat/completions', env)
+  const model = modelOf('gemini', hasPhoto, env)
+  return postAiJson(url, key, { model, temperature, ...thoughtFor(model), messages }, signal)
+}
 
 function imageContentPart(photo: string) {
   if (!photo.startsWith('data:image/') || photo.length > MAX_PHOTO_CHARACTERS) return undefined
   return { type: 'image_url', image_url: { url: photo } }
 }
 
-function messagesOf(
-  prompt: string,
-  photo: string | undefined,
-  canSee = true,
-): Pick<Call, 'messages' | 'hasPhoto'> {
+function questionOf(prompt: string, photo: string | undefined, canSee = true): Question {
   // Sent on without its photo, the prompt would have the model describe a picture that it never got.
   const image = photo && canSee ? imageContentPart(photo) : undefined
   if (photo && !image) throw new Error(NO_VISION)
   const content = image ? [{ type: 'text', text: prompt }, image] : prompt
   return { messages: [{ role: 'user', content }], hasPhoto: Boolean(image) }
+}
+
+export const hasCallsLeft = (id: string) => hasAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)
+
+/** Ends a call after its own time, or earlier when the time for the whole question is over. */
+function timeLimit(ms: number, deadline?: AbortSignal): AbortSignal {
+  return deadline ? AbortSignal.any([AbortSignal.timeout(ms), deadline]) : AbortSignal.timeout(ms)
+}
+
+/** On a key of the installation, whose calls all shops share. */
+async function callForAll(
+  id: string,
+  call: (call: Call) => Promise<Completion>,
+  { deadline, ...question }: Question & Pick<Call, 'env'> & { deadline?: AbortSignal },
+): Promise<Completion> {
+  if (!takeAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)) throw new Error('Kota doldu')
+  const answer = () => call({ ...question, signal: timeLimit(PATIENCE_MS, deadline) })
+  return noted(id, answer, deadline)
 }
 
 export async function callAiProvider(
@@ -119,19 +137,7 @@ export async function callAiProvider(
   const provider = AI_PROVIDERS.find((entry) => entry.id === id)
   const call = provider && CALLS[id]
   if (!call) throw new Error('Servis yok')
-
-  const question = messagesOf(prompt, photo, provider.vision)
-  if (!takeAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)) throw new Error('Kota doldu')
-  return call({ ...question, env, deadline })
-}
-
-function callGemini(key: string, { messages, env, deadline }: Call): Promise<Completion> {
-  return postAiJson(
-    providerUrl('gemini', '/v1beta/openai/chat/completions', env),
-    { Authorization: `Bearer ${key}` },
-    { model: 'gemini-2.5-flash-lite', temperature, messages },
-    deadline,
-  )
+  return callForAll(id, call, { ...questionOf(prompt, photo, provider.vision), env, deadline })
 }
 
 /** On the installation's own key for Gemini's free tier. The chain of the other providers leaves Gemini out. */
@@ -141,9 +147,8 @@ export async function callFreeGemini(
   env: Env,
   deadline: AbortSignal,
 ): Promise<Completion> {
-  const question = messagesOf(prompt, photo)
-  if (!takeAiSlot('gemini', CALLS_PER_MINUTE, MINUTE_MS)) throw new Error('Kota doldu')
-  return callGemini(readGeminiFreeKey(env), { ...question, env, deadline })
+  const call = (question: Call) => callGemini(readGeminiFreeKey(env), question)
+  return callForAll('gemini', call, { ...questionOf(prompt, photo), env, deadline })
 }
 
 /** A shop's own key has its own quota at its provider, so the call takes none of the service's. */
@@ -153,8 +158,8 @@ export async function callWithOwnKey(
   photo: string | undefined,
   deadline: AbortSignal,
 ): Promise<Completion> {
-  const question = messagesOf(prompt, photo)
+  const question = questionOf(prompt, photo)
   const env = provider === 'openrouter' ? { ...process.env, OPENROUTER_API_KEY: key } : process.env
-  const call = { ...question, env, deadline }
+  const call = { ...question, env, signal: timeLimit(OWN_KEY_PATIENCE_MS, deadline) }
   return provider === 'openrouter' ? callOpenRouter(call) : callGemini(key, call)
 }

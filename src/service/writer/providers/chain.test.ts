@@ -110,7 +110,9 @@ describe('the chain', () => {
 
 describe('one provider', () => {
   test('gets the photo with the model that can see it', async () => {
-    const calls = answerWith(Response.json({ result: { response: ' Simit ' } }))
+    const calls = answerWith(
+      Response.json({ result: { choices: [{ message: { content: ' Simit ' } }] }, success: true }),
+    )
     const env = {
       CLOUDFLARE_ACCOUNT_ID: ' a/b ',
       CLOUDFLARE_API_TOKEN: 'c',
@@ -121,7 +123,7 @@ describe('one provider', () => {
     )
     expect(calls).toMatchObject([
       {
-        url: 'http://proxy/client/v4/accounts/a%2Fb/ai/run/@cf/meta/llama-3.2-11b-vision-instruct',
+        url: 'http://proxy/client/v4/accounts/a%2Fb/ai/run/@cf/google/gemma-4-26b-a4b-it',
         headers: { Authorization: 'Bearer c' },
         body: {
           messages: [
@@ -136,6 +138,18 @@ describe('one provider', () => {
         },
       },
     ])
+  })
+
+  test.each([
+    [{}, undefined, 'openai/gpt-oss-120b', 'low'],
+    [{}, PHOTO, 'qwen/qwen3.6-27b', 'none'],
+    [{ GROQ_MODEL: 'other' }, undefined, 'other', undefined],
+    [{ GROQ_VISION_MODEL: 'other' }, PHOTO, 'other', undefined],
+  ])('is asked for the model of its settings, which thinks as little as it can (%#)', async (...row) => {
+    const [env, imageDataUrl, model, effort] = row
+    const calls = answerWith(says('Simit'))
+    await completeWithProvider({ id: 'groq', prompt: 'Ne?', imageDataUrl, env: { ...GROQ, ...env } })
+    expect([calls[0]?.body.model, calls[0]?.body.reasoning_effort]).toEqual([model, effort])
   })
 
   test.each([

@@ -12,7 +12,22 @@ export interface Completion {
   tokens: TokenUsage
 }
 
-const REQUEST_TIMEOUT_MS = 16_000
+/** What would help: another key, a payment, or time. */
+export type FailureKind = 'key' | 'credit' | 'busy' | 'other'
+
+class ProviderFailure extends Error {
+  readonly kind: FailureKind
+
+  constructor(message: string, kind: FailureKind) {
+    super(message)
+    this.kind = kind
+  }
+}
+
+/** Whoever cannot be reached, or does not answer in time, is busy. */
+export const failureKindOf = (error: unknown): FailureKind =>
+  error instanceof ProviderFailure ? error.kind : 'busy'
+
 const CHARACTERS_PER_TOKEN = 4
 
 const API_ORIGINS = {
@@ -27,11 +42,6 @@ const API_ORIGINS = {
 /** A setting such as `GROQ_API_ORIGIN` sends a provider's calls to another host. */
 export function providerUrl(id: keyof typeof API_ORIGINS, path: string, env: Env): string {
   return (readSetting(env, `${id.toUpperCase()}_API_ORIGIN`) || API_ORIGINS[id]) + path
-}
-
-/** Ends one request after its own time, or earlier when the time for the whole question is over. */
-function timeLimit(ms: number, deadline?: AbortSignal): AbortSignal {
-  return deadline ? AbortSignal.any([AbortSignal.timeout(ms), deadline]) : AbortSignal.timeout(ms)
 }
 
 /** Walks into an answer of unknown shape. */
@@ -50,7 +60,7 @@ function completionText(answer: unknown): string {
   const text = Array.isArray(content)
     ? content.map((part) => textOf(dig(part, 'text'))).join('')
     : textOf(content)
-  return text.trim() || textOf(dig(answer, 'result', 'response')).trim()
+  return text.trim() || textOf(dig(answer, 'response')).trim()
 }
 
 function usageOf(answer: unknown, sent: string, text: string): TokenUsage {
@@ -65,30 +75,69 @@ function usageOf(answer: unknown, sent: string, text: string): TokenUsage {
   return { prompt, completion, total: numberOf(usage.total_tokens) ?? prompt + completion }
 }
 
-async function refusalOf(response: Response): Promise<Error> {
-  const answer: unknown = await response.json().catch(() => null)
-  const reason =
-    textOf(dig(answer, 'error')) || textOf(dig(answer, 'error', 'message')) || textOf(dig(answer, 'message'))
-  return new Error(`Servis ${response.status}${reason && `: ${reason.slice(0, 140)}`}`)
+const CREDIT_USED_UP =
+  /insufficient[ _](?:credit|balance|fund|quota)|credits? (?:is|are|have been) (?:depleted|exhausted|used)|key limit exceeded|limit: 0(?!\d)/i
+const KEY_REFUSED = /key|credential|permission|unauthori[sz]ed|authenticat|suspended/i
+
+/** Gemini answers 400 to a wrong key and 429 where the credit is used up, which others say of a busy minute. */
+function kindOf(status: number, reason: string): FailureKind {
+  if (status === 402 || CREDIT_USED_UP.test(reason)) return 'credit'
+  if (status === 401 || ([400, 403].includes(status) && KEY_REFUSED.test(reason))) return 'key'
+  return status === 408 || status === 429 || status >= 500 ? 'busy' : 'other'
 }
+
+/** Some quote the key that they refuse, or its beginning. */
+function withoutKey(reason: string, key: string): string {
+  const beginning = key.slice(0, 8)
+  return beginning.length < 8
+    ? reason
+    : reason.replace(new RegExp(`${RegExp.escape(beginning)}[\\w.*…-]*`, 'g'), '…')
+}
+
+function failureOf(status: number, body: unknown, key: string): Error {
+  const answer = Array.isArray(body) ? dig(body, 0) : body
+  const places = [['error'], ['error', 'message'], ['message'], ['errors', 0, 'message']]
+  const told = places.map((place) => textOf(dig(answer, ...place))).find(Boolean) ?? ''
+  const reason = withoutKey(told, key)
+  return new ProviderFailure(
+    `Servis ${status}${reason && `: ${reason.slice(0, 140)}`}`,
+    kindOf(status, reason),
+  )
+}
+
+/** Why a provider refused a call, in its own words but without the key. */
+export const refusalOf = async (response: Response, key: string) =>
+  failureOf(response.status, await response.json().catch(() => null), key)
 
 export async function postAiJson(
   url: string,
-  headers: Record<string, string>,
+  key: string,
   body: object,
-  deadline?: AbortSignal,
+  signal?: AbortSignal,
+  headers: Record<string, string> = {},
 ): Promise<Completion> {
   const sent = JSON.stringify(body)
   const response = await fetch(url, {
     method: 'POST',
-    headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...headers },
+    headers: {
+      'Content-Type': 'application/json',
+      Accept: 'application/json',
+      Authorization: `Bearer ${key}`,
+      ...headers,
+    },
     body: sent,
-    signal: timeLimit(REQUEST_TIMEOUT_MS, deadline),
+    signal,
   })
-  if (!response.ok) throw await refusalOf(response)
+  if (!response.ok) throw await refusalOf(response, key)
 
-  const answer: unknown = await response.json()
+  const received: unknown = await response.json()
+  // Cloudflare wraps its answer once more.
+  const answer = dig(received, 'result') ?? received
   const text = completionText(answer)
-  if (!text) throw new Error('Servis boş döndü')
+  if (!text) {
+    // OpenRouter has said that all is well by the time that some of its answers fail.
+    const status = numberOf(dig(received, 'error', 'code'))
+    throw status ? failureOf(status, received, key) : new ProviderFailure('Servis boş döndü', 'busy')
+  }
   return { text, tokens: usageOf(answer, sent, text) }
 }
