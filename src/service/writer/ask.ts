@@ -2,14 +2,12 @@ import type { ZodType } from 'zod'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ownKeysOf } from './own-keys.ts'
-import { callFreeGemini, callWithOwnKey, hasCallsLeft } from './providers/call-provider.ts'
+import { callFreeGemini, callWithOwnKey, isReady } from './providers/call-provider.ts'
 import { readGeminiFreeKey } from './providers/catalog.ts'
 import { chainOrder, completeWithFreeProviders, type ChainAnswer } from './providers/chain.ts'
 
 /** For all providers together. Somebody is waiting, and the own writer answers at once. */
 const PATIENCE_MS = 20_000
-/** Leaves the service's providers time to answer after a shop's own have not. */
-const OWN_KEYS_PATIENCE_MS = 12_000
 
 export interface AskOptions {
   /** As a data URL. Only providers that can see are asked then. */
@@ -37,10 +35,10 @@ function providersInOrder(vision: boolean) {
 /** The providers that have their keys, by name, in the order in which they are asked. */
 export const configuredProviders = (vision = false) => providersInOrder(vision).map(({ label }) => label)
 
-/** Whether nobody was asked because all have had their calls of this minute. */
+/** Whether nobody was asked because all have had their calls of this minute, or rest. */
 export function isBusy(vision = false): boolean {
   const providers = providersInOrder(vision)
-  return providers.length > 0 && !providers.some(({ id }) => hasCallsLeft(id))
+  return providers.length > 0 && !providers.some(({ id }) => isReady(id))
 }
 
 const hasOwnKey = (shop?: WorkspaceId) => shop !== undefined && ownKeysOf(shop).length > 0
@@ -54,45 +52,45 @@ export function canSeePhotos(shop?: WorkspaceId): boolean {
 }
 
 /**
- * Asks the providers for JSON of a shape. Plain words are no answer, for they may be an apology or a preamble.
- * Nothing comes back without keys, or without such an answer in time. A failure goes to the log.
+ * Asks the providers for JSON of a shape, until one gives it. Plain words are no answer, for they may be an apology or a
+ * preamble. Nothing comes back without keys, or without such an answer in time. A failure goes to the log.
  */
 export async function ask<Value>(
   prompt: string,
   shape: ZodType<Value>,
   { photo, deadline = AbortSignal.timeout(PATIENCE_MS), shop }: AskOptions = {},
 ): Promise<Answer<Value> | undefined> {
-  const ownDeadline = AbortSignal.any([deadline, AbortSignal.timeout(OWN_KEYS_PATIENCE_MS)])
+  let usable: Answer<Value> | undefined
+  const accepts = (answer: ChainAnswer) => (usable = readAnswer(answer, shape)) !== undefined
+
   for (const own of shop ? ownKeysOf(shop) : []) {
-    const completion = await callWithOwnKey(own, prompt, photo, ownDeadline).catch(() => {
-      // Without the provider's reason, which may quote the key.
-      console.warn(`A shop's own key for ${own.provider} brought no answer.`)
+    const completion = await callWithOwnKey(own, prompt, photo, deadline).catch((error: unknown) => {
+      console.warn(`A shop's own key for ${own.provider} brought no answer: ${errorMessage(error)}`)
     })
-    const usable = completion && readAnswer({ ...completion, provider: own.provider }, shape)
-    if (usable) return usable
+    if (completion && accepts({ ...completion, provider: own.provider })) return usable
   }
 
   if (readGeminiFreeKey(process.env)) {
     const completion = await callFreeGemini(prompt, photo, process.env, deadline).catch((error: unknown) => {
       console.warn(`The AI provider gemini failed: ${errorMessage(error)}`)
     })
-    const usable = completion && readAnswer({ ...completion, provider: 'gemini' }, shape)
-    if (usable) return usable
+    if (completion && accepts({ ...completion, provider: 'gemini' })) return usable
   }
 
   const tried = new Set<string>()
-  const answer = await completeWithFreeProviders({
+  await completeWithFreeProviders({
     prompt,
     vision: photo !== undefined,
     imageDataUrl: photo,
     env: process.env,
     deadline,
+    accepts,
     onAttempt: (id) => tried.add(id),
     onError(id, reason) {
       if (tried.has(id)) console.warn(`The AI provider ${id} failed: ${reason}`)
     },
   })
-  return answer && readAnswer(answer, shape)
+  return usable
 }
 
 function readAnswer<Value>(answer: ChainAnswer, shape: ZodType<Value>): Answer<Value> | undefined {

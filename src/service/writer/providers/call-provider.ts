@@ -4,7 +4,7 @@ import { MINUTE_MS } from '#locale/dates.ts'
 import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalog.ts'
 import { modelOf, thoughtFor } from './models.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
-import { hasAiSlot, takeAiSlot } from './rate-slots.ts'
+import { hasAiSlot, isResting, letRest, takeAiSlot } from './rate-slots.ts'
 import { type Completion, postAiJson, providerUrl } from './request.ts'
 import { noted } from './troubles.ts'
 
@@ -109,11 +109,31 @@ function questionOf(prompt: string, photo: string | undefined, canSee = true): Q
   return { messages: [{ role: 'user', content }], hasPhoto: Boolean(image) }
 }
 
-export const hasCallsLeft = (id: string) => hasAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)
+/** Whether it would be asked now. */
+export const isReady = (id: string) => !isResting(id) && hasAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)
 
-/** Ends a call after its own time, or earlier when the time for the whole question is over. */
-function timeLimit(ms: number, deadline?: AbortSignal): AbortSignal {
-  return deadline ? AbortSignal.any([AbortSignal.timeout(ms), deadline]) : AbortSignal.timeout(ms)
+/**
+ * Whoever has used up its own time rests, for the next question would wait for it in vain. One that was cut off by the
+ * end of the whole wait may be as quick as any.
+ */
+async function inTime<Answer>(
+  name: string,
+  patienceMs: number,
+  deadline: AbortSignal | undefined,
+  call: (signal: AbortSignal) => Promise<Answer>,
+): Promise<Answer> {
+  const limit = AbortSignal.timeout(patienceMs)
+  try {
+    return await call(deadline ? AbortSignal.any([limit, deadline]) : limit)
+  } catch (error) {
+    if (!limit.aborted || deadline?.aborted) throw error
+    letRest(name)
+    throw new Error(`${patienceMs / 1000} saniyede yanıt gelmedi`, { cause: error })
+  }
+}
+
+function requireAwake(name: string): void {
+  if (isResting(name)) throw new Error('az önce yanıt gelmedi')
 }
 
 /** On a key of the installation, whose calls all shops share. */
@@ -122,8 +142,9 @@ async function callForAll(
   call: (call: Call) => Promise<Completion>,
   { deadline, ...question }: Question & Pick<Call, 'env'> & { deadline?: AbortSignal },
 ): Promise<Completion> {
+  requireAwake(id)
   if (!takeAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)) throw new Error('Kota doldu')
-  const answer = () => call({ ...question, signal: timeLimit(PATIENCE_MS, deadline) })
+  const answer = () => inTime(id, PATIENCE_MS, deadline, (signal) => call({ ...question, signal }))
   return noted(id, answer, deadline)
 }
 
@@ -159,7 +180,10 @@ export async function callWithOwnKey(
   deadline: AbortSignal,
 ): Promise<Completion> {
   const question = questionOf(prompt, photo)
+  requireAwake(key)
   const env = provider === 'openrouter' ? { ...process.env, OPENROUTER_API_KEY: key } : process.env
-  const call = { ...question, env, signal: timeLimit(OWN_KEY_PATIENCE_MS, deadline) }
-  return provider === 'openrouter' ? callOpenRouter(call) : callGemini(key, call)
+  return inTime(key, OWN_KEY_PATIENCE_MS, deadline, (signal) => {
+    const call = { ...question, env, signal }
+    return provider === 'openrouter' ? callOpenRouter(call) : callGemini(key, call)
+  })
 }

@@ -18,6 +18,8 @@ export interface ChainRequest {
   prefs?: readonly ProviderPreference[]
   /** Ends the call that is under way; no further provider is asked. */
   deadline?: AbortSignal
+  /** Whether an answer is of use. After one that is not, the next provider is asked. */
+  accepts?: (answer: ChainAnswer) => boolean
   onError?: (providerId: string, reason: string) => void
   onAttempt?: (providerId: string, succeeded: boolean, tokens?: TokenUsage) => void
 }
@@ -43,9 +45,9 @@ function whySkipped(provider: AiProvider, { vision, env = {}, prefs = [] }: Chai
   return vision && !provider.vision ? NO_VISION : 'kullanılamıyor'
 }
 
-/** Asks one provider after the other. It never fails: nothing comes back when none of them answered. */
+/** Asks one provider after the other. It never fails: nothing comes back when none gave an answer of use. */
 export async function completeWithFreeProviders(request: ChainRequest): Promise<ChainAnswer | undefined> {
-  const { prompt, vision, imageDataUrl, env = {}, deadline, onError, onAttempt } = request
+  const { prompt, vision, imageDataUrl, env = {}, deadline, accepts, onError, onAttempt } = request
   const order = chainOrder(request)
   for (const provider of CHAIN) {
     if (!order.includes(provider)) onError?.(provider.id, whySkipped(provider, request))
@@ -54,9 +56,10 @@ export async function completeWithFreeProviders(request: ChainRequest): Promise<
   for (const { id } of order) {
     if (deadline?.aborted) break
     try {
-      const answer = await callAiProvider(id, prompt, vision ? imageDataUrl : undefined, env, deadline)
+      const completion = await callAiProvider(id, prompt, vision ? imageDataUrl : undefined, env, deadline)
+      const answer = { ...completion, provider: id }
       onAttempt?.(id, true, answer.tokens)
-      return { ...answer, provider: id }
+      if (accepts?.(answer) !== false) return answer
     } catch (error) {
       onAttempt?.(id, false)
       onError?.(id, (error instanceof Error && error.message) || 'hata')

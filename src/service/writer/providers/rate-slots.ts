@@ -1,4 +1,7 @@
+import { MINUTE_MS } from '#locale/dates.ts'
+
 const acceptedCalls = new Map<string, number[]>()
+const restsUntil = new Map<string, number>()
 
 const recentCalls = (key: string, windowMs: number, now = Date.now()) =>
   (acceptedCalls.get(key) ?? []).filter((time) => now - time < windowMs)
@@ -13,3 +16,8 @@ export function takeAiSlot(key: string, max: number, windowMs: number, now = Dat
   acceptedCalls.set(key, isFree ? [...recent, now] : recent)
   return isFree
 }
+
+/** For a minute nobody waits for it again. */
+export const letRest = (key: string) => void restsUntil.set(key, Date.now() + MINUTE_MS)
+
+export const isResting = (key: string) => Date.now() < (restsUntil.get(key) ?? 0)
