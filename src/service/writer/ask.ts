@@ -38,7 +38,7 @@ export const configuredProviders = (vision = false) => providersInOrder(vision).
 /** Whether nobody was asked because all have had their calls of this minute, or rest. */
 export function isBusy(vision = false): boolean {
   const providers = providersInOrder(vision)
-  return providers.length > 0 && !providers.some(({ id }) => isReady(id))
+  return providers.length > 0 && !providers.some(({ id }) => isReady(id, process.env))
 }
 
 const hasOwnKey = (shop?: WorkspaceId) => shop !== undefined && ownKeysOf(shop).length > 0

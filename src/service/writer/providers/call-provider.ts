@@ -109,8 +109,15 @@ function questionOf(prompt: string, photo: string | undefined, canSee = true): Q
   return { messages: [{ role: 'user', content }], hasPhoto: Boolean(image) }
 }
 
+/** A setting such as `GROQ_CALLS_PER_MINUTE` says what a key is paid for. */
+function callsPerMinute(id: string, env: Env): number {
+  const paidFor = Number(readSetting(env, `${id.toUpperCase()}_CALLS_PER_MINUTE`))
+  return paidFor > 0 ? paidFor : CALLS_PER_MINUTE
+}
+
 /** Whether it would be asked now. */
-export const isReady = (id: string) => !isResting(id) && hasAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)
+export const isReady = (id: string, env: Env) =>
+  !isResting(id) && hasAiSlot(id, callsPerMinute(id, env), MINUTE_MS)
 
 /**
  * Whoever has used up its own time rests, for the next question would wait for it in vain. One that was cut off by the
@@ -143,7 +150,7 @@ async function callForAll(
   { deadline, ...question }: Question & Pick<Call, 'env'> & { deadline?: AbortSignal },
 ): Promise<Completion> {
   requireAwake(id)
-  if (!takeAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)) throw new Error('Kota doldu')
+  if (!takeAiSlot(id, callsPerMinute(id, question.env), MINUTE_MS)) throw new Error('Kota doldu')
   const answer = () => inTime(id, PATIENCE_MS, deadline, (signal) => call({ ...question, signal }))
   return noted(id, answer, deadline)
 }

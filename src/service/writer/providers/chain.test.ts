@@ -103,6 +103,7 @@ describe('the chain', () => {
       answer: { provider: 'mistral' },
       reasons: { groq: 'Kota doldu' },
     })
+    expect((await ask({ ...GROQ, GROQ_CALLS_PER_MINUTE: '9' })).answer?.provider).toBe('groq')
     vi.setSystemTime(Date.now() + 60_000)
     expect((await ask(GROQ)).answer?.provider).toBe('groq')
   })
