@@ -110,36 +110,37 @@ describe('the chain', () => {
 })
 
 describe('one provider', () => {
-  test('gets the photo with the model that can see it', async () => {
-    const calls = answerWith(
-      Response.json({ result: { choices: [{ message: { content: ' Simit ' } }] }, success: true }),
-    )
-    const env = {
-      CLOUDFLARE_ACCOUNT_ID: ' a/b ',
-      CLOUDFLARE_API_TOKEN: 'c',
-      CLOUDFLARE_API_ORIGIN: 'http://proxy',
-    }
-    expect(await completeWithProvider({ id: 'cloudflare', prompt: 'Ne?', imageDataUrl: PHOTO, env })).toBe(
-      'Simit',
-    )
-    expect(calls).toMatchObject([
-      {
-        url: 'http://proxy/client/v4/accounts/a%2Fb/ai/run/@cf/google/gemma-4-26b-a4b-it',
-        headers: { Authorization: 'Bearer c' },
-        body: {
-          messages: [
-            {
-              role: 'user',
-              content: [
-                { type: 'text', text: 'Ne?' },
-                { type: 'image_url', image_url: { url: PHOTO } },
-              ],
-            },
-          ],
+  test.each([{ choices: [{ message: { content: ' Simit ' } }] }, { response: ' Simit ' }])(
+    'gets the photo with the model that can see it, and may answer in %j',
+    async (result) => {
+      const calls = answerWith(Response.json({ result, success: true }))
+      const env = {
+        CLOUDFLARE_ACCOUNT_ID: ' a/b ',
+        CLOUDFLARE_API_TOKEN: 'c',
+        CLOUDFLARE_API_ORIGIN: 'http://proxy',
+      }
+      expect(await completeWithProvider({ id: 'cloudflare', prompt: 'Ne?', imageDataUrl: PHOTO, env })).toBe(
+        'Simit',
+      )
+      expect(calls).toMatchObject([
+        {
+          url: 'http://proxy/client/v4/accounts/a%2Fb/ai/run/@cf/google/gemma-4-26b-a4b-it',
+          headers: { Authorization: 'Bearer c' },
+          body: {
+            messages: [
+              {
+                role: 'user',
+                content: [
+                  { type: 'text', text: 'Ne?' },
+                  { type: 'image_url', image_url: { url: PHOTO } },
+                ],
+              },
+            ],
+          },
         },
-      },
-    ])
-  })
+      ])
+    },
+  )
 
   test.each([
     [{}, undefined, 'openai/gpt-oss-120b', 'low'],

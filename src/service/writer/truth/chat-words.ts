@@ -6,6 +6,7 @@ const MARKS: [mark: RegExp, kept: string][] = [
   [/^ *(?:```\w*|-{3,}|\*{3,}) *$/gm, ''],
   [/^#{1,6} +(.+)$/gm, '$1'],
   [/^ *\* +(\S.*)$/gm, '• $1'],
+  [/^> +(\S.*)$/gm, '$1'],
   [/\*\*([^*]+)\*\*/g, '$1'],
   [/(?<![\p{L}\d*])\*([^\s*](?:[^*\n]*[^\s*])?)\*(?![\p{L}\d*])/gu, '$1'],
   [/(?<![\p{L}\d_@./])_{1,2}([^\s_](?:[^_\n]*[^\s_])?)_{1,2}(?![\p{L}\d_])/gu, '$1'],
@@ -16,11 +17,12 @@ const IN_QUOTES = /^["“”«]([^"“”«»]+)["“”»]$/
 
 // The patterns below are for `plainLetters`.
 
-const AGREED = String.raw`(?:tabii?(?: ki)?|elbette|memnuniyetle|harika|tamam|peki|sure|of course|certainly|absolutely|great)(?!\p{L})`
-const HERE = String.raw`(?<!\p{L})(?:iste|asagida|hazir(?:ladi\p{L}*)?|here(?:'s| is| are)|below)(?!\p{L})`
-/** What a model calls its own text. A shop says "gönderimiz", and may sell a "yatak başlığı". */
+const YES = 'tabii?(?: ki)?|elbette|memnuniyetle|sure|of course|certainly|absolutely'
+const AGREED = String.raw`(?:${YES}|harika|tamam|peki|great)(?!\p{L})`
+const HERE = String.raw`(?<!\p{L})(?:iste|asagida|hazir(?:ladim)?|here(?:'s| is| are)|below)(?!\p{L})`
+/** What a model calls its own text. A shop says "gönderimiz", may sell a "yatak başlığı", or be Metin's. */
 const ITS_TEXT = [
-  String.raw`(?<!\p{L})(?:metin|metn\p{L}*|caption\p{L}*|aciklama(?!miz)\p{L}*|text|post|reply|shorte\p{L}+ version)(?!\p{L})`,
+  String.raw`(?<!\p{L})(?:metin(?= *:)|metn\p{L}*|caption\p{L}*|aciklama(?!miz)\p{L}*|text|post|reply|shorte\p{L}+ version)(?!\p{L})`,
   String.raw`(?:gonderi|paylasim|hikaye|yanit|cevab|mesaj|baslig|satir)i?n(?:iz)?(?!\p{L})`,
   String.raw`kisa(?:ltilmis)? (?:bir )?(?:hal|versiyon)\p{L}*`,
 ].join('|')
@@ -28,20 +30,23 @@ const ITS_TEXT = [
 const WORDS = [
   // "Tabii! İşte metnin:", but not "İşte bayramın yıldızı:".
   String.raw`^(?:${AGREED}[^\n:]*[!.,] )?(?=[^\n:.!?]*${HERE})[^\n:.!?]*(?:${ITS_TEXT})[^\n:.!?]*:\s*`,
-  String.raw`^${AGREED}[!.]?\s*\n\s*`,
-  String.raw`^(?:(?:instagram|facebook|tiktok|linkedin|x|gonderi|paylasim) )?(?:metni?|metin|aciklama(?:si)?|caption|text)\s*:\s*`,
+  String.raw`^[^\n]*${HERE}[^\n]*(?:hazirladig|yazdig|istedig|oneri)\p{L}*[^\n]*:\s*\n\s*`,
+  String.raw`^(?:${YES})[!.]?\s*\n\s*`,
+  String.raw`^(?:(?:instagram|facebook|tiktok|linkedin|x|gonderi|paylasim) )?(?:metni?|metin|aciklama(?:si)?|caption|text|kisaltilmis \p{L}+)\s*:\s*(?!\d)`,
   String.raw`\n\s*(?:umarim (?:begenirsin|isine yarar)(?!iz)|i hope this helps|let me know if|feel free to (?:adjust|edit|change|tweak))[^\n]*$`,
-  String.raw`\n\s*(?:istersen|dilersen)[^\n]*(?:${ITS_TEXT})[^\n]*bilirim[^\n]*$`,
-  String.raw`\s*\(\d+ (?:karakter|characters)\)$`,
+  String.raw`\n\s*(?:istersen|dilersen)[^\n]*(?:${ITS_TEXT}|versiyon)[^\n]*bilirim[^\n]*$`,
+  String.raw`\s*\((?:\d+ (?:karakter|characters)|(?:karakter sayisi|character count): ?\d+)\)$`,
 ].map((pattern) => new RegExp(pattern, 'gu'))
 
+/** Short, or a text of nothing but brackets would take minutes. */
+const TO_FILL_IN = String.raw`[^\[\]{}<>\n]{0,60}\p{L}[^\[\]{}<>\n]{0,60}`
 /** "Üzgünüm, bu isteğe yardımcı olamam", and blanks: "[Telefon numaranız]", "{isim}", "____", "0532 XXX XX XX". */
 const UNWRITTEN = new RegExp(
   [
     String.raw`(?:yapay zeka|dil) (?:modeli|asistani)\p{L}*|(?:bu )?(?:isteg|konu|talep)\p{L}* yardimci olama\p{L}*`,
-    String.raw`uzgunum,? [^
-.!?]*(?:ama|eme)(?:m|yiz|yacagim)(?!\p{L})|as an ai|language model|i (?:can't|cannot|am unable to) (?:help|assist|write)`,
-    String.raw`\[[^\]\n]*\p{L}[^\]\n]*\]|\{[^}\n]*\p{L}[^}\n]*\}|<[^>\n]*\p{L}[^>\n]*>|_{3,}`,
+    String.raw`uzgunum,? [^\n.!?]*(?:ama|eme)(?:m|yiz|yacagim)(?!\p{L})|as an ai|language model|(?<!\p{L})i (?:can't|cannot|am unable to) (?:help|assist|write)`,
+    String.raw`\[${TO_FILL_IN}\]|\{${TO_FILL_IN}\}|<${TO_FILL_IN}>|_{3,}`,
+    String.raw`(?:secenek|alternatif|versiyon|option|version) 1\s*:`,
     String.raw`\d[ .-]*x{2,}(?!\p{L})|(?<!\p{L})x{2,} ?(?:tl|lira|₺)`,
     String.raw`\((?:[^()\n]+ )?(?:adiniz|adresiniz|numaraniz|linkiniz|fiyatiniz|your [^()\n]+)\)`,
   ].join('|'),

@@ -18,6 +18,8 @@ test.each([
   ['“Simit mi, poğaça mı?” diyenlere: “İkisi de!”', '“Simit mi, poğaça mı?” diyenlere: “İkisi de!”'],
   ['Tabii ki simit! Umarım beğenirsiniz.', 'Tabii ki simit! Umarım beğenirsiniz.'],
   ['İşte yeni yatak başlığımız: meşe', 'İşte yeni yatak başlığımız: meşe'],
+  ['İşte Metin Usta’nın simidi: çıtır', 'İşte Metin Usta’nın simidi: çıtır'],
+  ['Harika!\nSimit çıktı.', 'Harika!\nSimit çıktı.'],
   ['Simit çıktı.\nDilersen mesaj at, ayıralım.', 'Simit çıktı.\nDilersen mesaj at, ayıralım.'],
   ['XXL simit, 5* lezzet, 3*2 paket', 'XXL simit, 5* lezzet, 3*2 paket'],
 ])('of “%s” customers read “%s”', (answer, text) => {
@@ -38,3 +40,12 @@ test.each([
 ])('“%s” is no text', (answer) => {
   expect(textsFrom(BAKERY).text.safeParse(answer).success).toBe(false)
 })
+
+test.each(['<a', '[a ', 'Tabii, ', '*a', '_a', '\n '])(
+  'an answer of “%s” over and over holds nobody up',
+  (piece) => {
+    const start = performance.now()
+    textsFrom(BAKERY).text.safeParse(`Tabii, ${piece.repeat(4900 / piece.length)}`)
+    expect(performance.now() - start).toBeLessThan(2000)
+  },
+)

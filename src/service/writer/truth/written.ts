@@ -26,7 +26,8 @@ const calendar = () =>
 export function textsFrom(toldByShop: string, toldOfProduct = toldByShop) {
   const told = [toldByShop, ...calendar()].join('\n')
   const publishable = (written: string) => withoutChat(written, toldByShop)
-  const aside = z.string().transform(publishable).pipe(z.string().min(1).max(LONGEST))
+  const answer = z.string().max(LONGEST)
+  const aside = answer.transform(publishable).pipe(z.string().min(1))
   const truthful = (seen: (written: string) => string) =>
     aside.superRefine((written, context) => {
       const unwritten = unwrittenIn(written, toldByShop)
@@ -37,10 +38,7 @@ export function textsFrom(toldByShop: string, toldOfProduct = toldByShop) {
   const text = truthful(() => '')
   return {
     text,
-    caption: z
-      .string()
-      .transform((written) => withoutTags(publishable(written)))
-      .pipe(text),
+    caption: answer.transform((written) => withoutTags(publishable(written))).pipe(text),
     /** For the shopkeeper alone. */
     aside,
     /** A provider that sees the product may read its size. */
