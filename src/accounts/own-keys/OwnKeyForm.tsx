@@ -5,8 +5,10 @@ import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { MAX_AI_KEY_LENGTH, type OwnKeyProvider } from './own-ai-keys.ts'
+import { formatDay } from '#locale/dates.ts'
+import { type KeyFailure, MAX_AI_KEY_LENGTH, type OwnKeyProvider } from './own-ai-keys.ts'
 import { removeKeyMutation, saveKeyMutation } from './queries.ts'
 
 const PROVIDERS: Record<OwnKeyProvider, { label: string; prefix: string }> = {
@@ -14,7 +16,19 @@ const PROVIDERS: Record<OwnKeyProvider, { label: string; prefix: string }> = {
   openrouter: { label: 'OpenRouter anahtarı', prefix: 'sk-or-' },
 }
 
-export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; masked?: string }) {
+const FAILURES: Record<KeyFailure['kind'], (day: string) => string> = {
+  key: (day) => `Sağlayıcı bu anahtarı ${day} gününden beri kabul etmiyor. Yenisini kaydedebilirsin.`,
+  credit: (day) =>
+    `Bu anahtarın kredisi ${day} gününden beri yetmiyor. Sağlayıcıda kredi yükleyince kendiliğinden sürer.`,
+}
+
+interface OwnKeyFormProps {
+  provider: OwnKeyProvider
+  masked?: string
+  failure?: KeyFailure
+}
+
+export function OwnKeyForm({ provider, masked, failure }: OwnKeyFormProps) {
   const { label, prefix } = PROVIDERS[provider]
   const [key, setKey] = useState('')
   const removing = useChange(removeKeyMutation(), NOT_COMPLETED)
@@ -48,6 +62,9 @@ export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; mas
                   Kaldır
                 </WorkingButton>
               </p>
+            )}
+            {failure && (
+              <Notice tone="warning">{FAILURES[failure.kind](formatDay(failure.since, 'tr', 'long'))}</Notice>
             )}
             {/* A browser ignores "off" on a password field, and would fill in the account's password. */}
             <Input

@@ -2,14 +2,14 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner } from '#core/operations/guards.ts'
-import { maskedKeysOf, removeOwnKey, saveOwnKey } from '#service/writer/own-keys.ts'
+import { readOwnKeys, removeOwnKey, saveOwnKey } from '#service/writer/own-keys.ts'
 import { MAX_AI_KEY_LENGTH, OWN_KEY_PROVIDERS } from './own-ai-keys.ts'
 
 const provider = z.enum(OWN_KEY_PROVIDERS)
 
 export const getOwnAiKeys = createServerFn({ method: 'GET' })
   .middleware([shopOwner])
-  .handler(({ context }) => maskedKeysOf(context.actor.workspaceId))
+  .handler(({ context }) => readOwnKeys(context.actor.workspaceId))
 
 export const saveOwnAiKey = createServerFn({ method: 'POST' })
   .middleware([shopOwner])

@@ -1,7 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { getOwnAiKeys, removeOwnAiKey, saveOwnAiKey } from './operations.ts'
-import type { OwnKeyProvider } from './own-ai-keys.ts'
+import type { OwnAiKeys, OwnKeyProvider } from './own-ai-keys.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -9,11 +9,14 @@ declare module '#core/data/topics.ts' {
   }
 }
 
+const NO_FAILURES: Pick<OwnAiKeys, 'failures'> = { failures: {} }
+
 export const ownKeysQuery = () =>
   queryOptions({
     queryKey: ['p27-byok'],
     meta: { shows: ['ownKeys'] },
-    queryFn: () => getOwnAiKeys(),
+    // The hosted server's answer may lack the failures.
+    queryFn: async (): Promise<OwnAiKeys> => ({ ...NO_FAILURES, ...(await getOwnAiKeys()) }),
   })
 
 export const saveKeyMutation = () =>

@@ -11,7 +11,7 @@ export const getUploadConfig = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler(({ context }): UploadConfig => ({
     blob: true,
-    vision: canSeePhotos(),
+    vision: canSeePhotos(context.actor.workspaceId),
     writes: hasProvider(context.actor.workspaceId),
   }))
 

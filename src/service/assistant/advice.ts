@@ -10,11 +10,11 @@ import { readOnboarding } from '#service/business/onboarding.ts'
 import { bestTimesOf } from '#service/posts/best-hours.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { maskedKeysOf } from '#service/writer/own-keys.ts'
+import { readOwnKeys } from '#service/writer/own-keys.ts'
 
 /** Nobody is locked out here: without any key the assistant still knows the shop's own records. */
 export function gateOf(workspaceId: WorkspaceId): AssistantGate {
-  return { direct: true, hasKey: 'gemini' in maskedKeysOf(workspaceId) }
+  return { direct: true, hasKey: 'gemini' in readOwnKeys(workspaceId) }
 }
 
 export function postingAdviceOf(workspaceId: WorkspaceId, locale: Locale): PostingAdvice {

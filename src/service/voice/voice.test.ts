@@ -2,12 +2,14 @@ import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vite
 import type { Actor } from '#service/accounts/actor.ts'
 import { updateProfileSettings, updateShopSettings } from '#service/business/shop-profile.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { listNotifications, markRead } from '#service/notifications/notify.ts'
 import { addDraft } from '#service/posts/drafts.ts'
 import { regenerateCaption, savePostText } from '#service/posts/edit-post.ts'
 import { postJob } from '#service/posts/make-post.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
-import { maskedKeysOf, saveOwnKey } from '#service/writer/own-keys.ts'
+import { readOwnKeys, removeOwnKey, saveOwnKey } from '#service/writer/own-keys.ts'
+import { suggestTitle } from '#service/writer/read-photo.ts'
 import { recordsOf } from '#tests/kit/handed-data.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeDraft } from '#tests/kit/make-draft.ts'
@@ -147,7 +149,7 @@ describe('an own key', () => {
     const shop = makeActor()
     playProviders(answer)
     await expect(saveOwnKey(shop, OWN)).rejects.toThrow(sentence)
-    expect(maskedKeysOf(shop.workspaceId)).toEqual({})
+    expect(readOwnKeys(shop.workspaceId)).toEqual({ failures: {} })
   })
 
   test('is tested, never handed out, and tried first for its shop alone', async () => {
@@ -161,7 +163,7 @@ describe('an own key', () => {
     await expect(saveOwnKey(makeMember(shop), OWN)).rejects.toThrow('işletme sahibi')
     await saveOwnKey(shop, OWN)
     expect(calls[0]?.[1].headers).toEqual({ 'x-goog-api-key': OWN.key })
-    expect(maskedKeysOf(shop.workspaceId)).toEqual({ gemini: 'AIza…WXYZ' })
+    expect(readOwnKeys(shop.workspaceId)).toEqual({ gemini: 'AIza…WXYZ', failures: {} })
     expect(recordsOf(shop.workspaceId)).not.toHaveProperty('own-ai-key')
 
     saveSample(shop.workspaceId, { id: '', body: SAMPLE })
@@ -171,5 +173,54 @@ describe('an own key', () => {
     expect((await makeDraft(makeActor())).aiProvider).toBe('groq')
     isDown = true
     expect((await makeDraft(shop)).aiProvider).toBe('groq')
+  })
+
+  test('that stops working is told once, until it works, is replaced or removed', async () => {
+    const shop = makeActor()
+    vi.spyOn(console, 'warn').mockReturnValue()
+    let answer = () => Response.json({})
+    playProviders(() => answer())
+    await saveOwnKey(shop, OWN)
+    const refuse = (status: number, message: string) => () =>
+      Response.json([{ error: { message } }], { status })
+    const bell = () => listNotifications(shop).items.map(({ title }) => title)
+    const failure = () => readOwnKeys(shop.workspaceId).failures.gemini?.kind
+    async function write(next: typeof answer) {
+      answer = next
+      await makeDraft(shop)
+      return [failure(), ...bell()]
+    }
+
+    expect(await write(refuse(503, 'The model is overloaded'))).toEqual([undefined])
+    expect(await write(refuse(429, 'You exceeded your current quota, check your plan and billing'))).toEqual([
+      undefined,
+    ])
+    const refused = ['key', 'Gemini anahtarın kabul edilmiyor']
+    expect(await write(refuse(400, 'API key not valid. Please pass a valid API key.'))).toEqual(refused)
+    markRead(shop.userId, [])
+    expect(await write(refuse(400, 'API key expired. Please renew the API key.'))).toEqual(refused)
+    expect(await write(() => captions('Kendi anahtarın metni'))).toEqual([undefined])
+
+    const empty = ['credit', 'Gemini anahtarının kredisi bitti']
+    expect(await write(refuse(429, 'Your prepayment credits are depleted.'))).toEqual(empty)
+    answer = () => Response.json({})
+    await saveOwnKey(shop, OWN)
+    expect([failure(), ...bell()]).toEqual([undefined])
+    expect(await write(refuse(402, 'Payment required'))).toEqual(empty)
+    removeOwnKey(shop, OWN.provider)
+    expect([failure(), ...bell()]).toEqual([undefined])
+  })
+
+  test('reads photos too', async () => {
+    const shop = makeActor()
+    playProviders((url) =>
+      url.includes('/models')
+        ? Response.json({})
+        : Response.json({ choices: [{ message: { content: '{"title": "Simit"}' } }] }),
+    )
+    const photo = 'data:image/jpeg;base64,AAAA'
+    expect((await suggestTitle(shop, photo)).title).toBe('')
+    await saveOwnKey(shop, OWN)
+    expect((await suggestTitle(shop, photo)).title).toBe('Simit')
   })
 })

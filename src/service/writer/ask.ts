@@ -1,7 +1,7 @@
 import type { ZodType } from 'zod'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { ownKeysOf } from './own-keys.ts'
+import { noteOwnKey, ownKeysOf } from './own-keys.ts'
 import { callFreeGemini, callWithOwnKey, isReady } from './providers/call-provider.ts'
 import { readGeminiFreeKey } from './providers/catalog.ts'
 import { chainOrder, completeWithFreeProviders, type ChainAnswer } from './providers/chain.ts'
@@ -66,8 +66,11 @@ export async function ask<Value>(
   for (const own of shop ? ownKeysOf(shop) : []) {
     const completion = await callWithOwnKey(own, prompt, photo, deadline).catch((error: unknown) => {
       console.warn(`A shop's own key for ${own.provider} brought no answer: ${errorMessage(error)}`)
+      noteOwnKey(own, error)
     })
-    if (completion && accepts({ ...completion, provider: own.provider })) return usable
+    if (!completion) continue
+    noteOwnKey(own)
+    if (accepts({ ...completion, provider: own.provider })) return usable
   }
 
   if (readGeminiFreeKey(process.env)) {

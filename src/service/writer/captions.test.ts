@@ -21,6 +21,7 @@ import { fitCaption, writeStoryLine } from './short-texts.ts'
 
 const PLATFORMS: PlatformId[] = ['instagram', 'facebook', 'x', 'linkedin', 'tiktok', 'youtube']
 const PHOTO = 'data:image/jpeg;base64,AAAA'
+const shop = makeActor()
 const SHOP = { name: 'Lodos', place: 'Urla, İzmir', sector: '', products: [], topics: '', pinnedHashtags: [] }
 const STYLES = TONE_OPTIONS.flatMap((tone) =>
   LENGTH_OPTIONS.map((length) => ({ tone: tone.key, length: length.key })),
@@ -273,7 +274,7 @@ describe('the service’s own writer', () => {
   })
 
   test('sees nothing in a photo', async () => {
-    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([
+    expect([await suggestTitle(shop, PHOTO), await analyzePhoto(shop, PHOTO)]).toEqual([
       { title: '', isBusy: false },
       { analysis: null },
     ])
@@ -493,7 +494,7 @@ describe('with a provider’s key', () => {
 
   test('a photo gets a title, but an analysis without its scores is none', async () => {
     providerSays({ title: ' Simit ', overall: 80 })
-    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([
+    expect([await suggestTitle(shop, PHOTO), await analyzePhoto(shop, PHOTO)]).toEqual([
       { title: 'Simit' },
       { analysis: null },
     ])
@@ -501,7 +502,7 @@ describe('with a provider’s key', () => {
 
   test('when the calls of a minute are used up, the photo is not to blame', async () => {
     providerSays({ title: 'Simit' })
-    const answers = await Promise.all(Array.from({ length: 9 }, () => suggestTitle(PHOTO, 'tr')))
+    const answers = await Promise.all(Array.from({ length: 9 }, () => suggestTitle(shop, PHOTO)))
     expect(answers.at(-2)).toEqual({ title: 'Simit' })
     expect(answers.at(-1)).toEqual({ title: '', isBusy: true })
   })

@@ -1,16 +1,30 @@
-import { OWN_KEY_PROVIDERS, type OwnAiKeys, type OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
+import {
+  type KeyFailure,
+  OWN_KEY_PROVIDERS,
+  type OwnAiKeys,
+  type OwnKeyProvider,
+} from '#accounts/own-keys/own-ai-keys.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import { notifyOnce, withdraw } from '#service/notifications/notify.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { seal, unseal } from '#service/store/sealed.ts'
-import { collection } from '#service/store/store.ts'
+import { collection, transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { providerUrl } from './providers/request.ts'
+import { failureKindOf, providerUrl } from './providers/request.ts'
 
 interface OwnKey {
   provider: OwnKeyProvider
   key: string
 }
+
+interface StoredKey {
+  sealed: string
+  failure: KeyFailure | null
+}
+
+type KeyOfShop = OwnKey & Pick<StoredKey, 'failure'> & { shop: WorkspaceId }
 
 const TEST_TIMEOUT_MS = 10_000
 /** Long enough for the mask to hide most of it, and with nothing that a header could not carry. */
@@ -37,24 +51,74 @@ const TEST_CALLS: Record<OwnKeyProvider, (key: string) => [path: string, headers
   openrouter: (key) => ['/api/v1/key', { Authorization: `Bearer ${key}` }],
 }
 
-const keys = collection<{ sealed: string }>('own-ai-key', {
+const LABELS: Record<OwnKeyProvider, string> = { gemini: 'Gemini', openrouter: 'OpenRouter' }
+
+const FAILURES: Record<KeyFailure['kind'], (label: string) => { title: Bilingual; body: Bilingual }> = {
+  key: (label) => ({
+    title: { tr: `${label} anahtarın kabul edilmiyor`, en: `Your ${label} key is being refused` },
+    body: {
+      tr: 'Metinler onunla yazılamıyor. Ayarlardan yenisini kaydedebilirsin.',
+      en: 'It can no longer write your texts. You can save a new one in the settings.',
+    },
+  }),
+  credit: (label) => ({
+    title: { tr: `${label} anahtarının kredisi bitti`, en: `Your ${label} key is out of credit` },
+    body: {
+      tr: 'Metinler onunla yazılamıyor. Kredi yükleyince kendiliğinden sürer.',
+      en: 'It can no longer write your texts. It goes on by itself once you have added credit.',
+    },
+  }),
+}
+
+const keys = collection<StoredKey>('own-ai-key', {
+  defaults: { failure: null },
   secret: true,
   access: () => ({ tr: 'Kendi yapay zekâ anahtarları', en: 'Own AI keys' }),
 })
 
 const purposeOf = (workspaceId: WorkspaceId, provider: OwnKeyProvider) => `${provider} key of ${workspaceId}`
 
-export function ownKeysOf(workspaceId: WorkspaceId): OwnKey[] {
+const keyIn = (workspaceId: WorkspaceId, provider: OwnKeyProvider, { sealed }: StoredKey) =>
+  unseal(purposeOf(workspaceId, provider), sealed).toString()
+
+export function ownKeysOf(shop: WorkspaceId): KeyOfShop[] {
   return OWN_KEY_PROVIDERS.flatMap((provider) => {
-    const stored = keys.get(workspaceId, provider)
-    return stored ? { provider, key: unseal(purposeOf(workspaceId, provider), stored.sealed).toString() } : []
+    const stored = keys.get(shop, provider)
+    return stored ? { shop, provider, key: keyIn(shop, provider, stored), failure: stored.failure } : []
   })
 }
 
-export function maskedKeysOf(workspaceId: WorkspaceId): OwnAiKeys {
-  return Object.fromEntries(
-    ownKeysOf(workspaceId).map(({ provider, key }) => [provider, `${key.slice(0, 4)}…${key.slice(-4)}`]),
-  )
+export function readOwnKeys(workspaceId: WorkspaceId): OwnAiKeys {
+  const own = ownKeysOf(workspaceId)
+  const masked = own.map(({ provider, key }) => [provider, `${key.slice(0, 4)}…${key.slice(-4)}`])
+  const failures = own.filter(({ failure }) => failure).map(({ provider, failure }) => [provider, failure])
+  return { ...Object.fromEntries(masked), failures: Object.fromEntries(failures) }
+}
+
+const noticeOf = (provider: OwnKeyProvider) => `own-key-${provider}`
+
+/** For keys that are gone. */
+export function withdrawNotices(userId: UserId): void {
+  for (const provider of OWN_KEY_PROVIDERS) withdraw(userId, noticeOf(provider))
+}
+
+/**
+ * How a call on a shop's own key has ended. The owner is told once that the key does not work, until it does. A busy hour
+ * says nothing of the key.
+ */
+export function noteOwnKey({ shop, provider, key }: KeyOfShop, error?: unknown): void {
+  const kind = error === undefined ? undefined : failureKindOf(error)
+  if (kind === 'busy' || kind === 'other') return
+  transaction(() => {
+    const stored = keys.get(shop, provider)
+    // Meanwhile it may have been removed, or another one saved.
+    if (!stored || stored.failure?.kind === kind || keyIn(shop, provider, stored) !== key) return
+    const failure = kind ? { kind, since: new Date().toISOString() } : null
+    keys.put(shop, provider, { ...stored, failure })
+    if (!kind) return withdraw(ownerOf(shop), noticeOf(provider))
+    const notice = { ...FAILURES[kind](LABELS[provider]), path: '/settings#anahtar', tag: noticeOf(provider) }
+    notifyOnce(ownerOf(shop), { product: 'pelora', ...notice }, !stored.failure)
+  })
 }
 
 async function requireWorkingKey({ provider, key }: OwnKey): Promise<void> {
@@ -75,12 +139,15 @@ export async function saveOwnKey(actor: Actor, { provider, key }: OwnKey): Promi
   requireRight(actor, 'manage')
   await requireWorkingKey({ provider, key })
   requireRight(actor, 'manage')
-  keys.put(actor.workspaceId, provider, { sealed: seal(purposeOf(actor.workspaceId, provider), key) })
+  const sealed = seal(purposeOf(actor.workspaceId, provider), key)
+  keys.put(actor.workspaceId, provider, { sealed, failure: null })
+  withdraw(ownerOf(actor.workspaceId), noticeOf(provider))
   return { ok: true }
 }
 
 export function removeOwnKey(actor: Actor, provider: OwnKeyProvider): { ok: true } {
   requireRight(actor, 'manage')
   keys.remove(actor.workspaceId, provider)
+  withdraw(ownerOf(actor.workspaceId), noticeOf(provider))
   return { ok: true }
 }

@@ -1,7 +1,7 @@
 // Only a provider can see a photo. Without one the answers are empty, and the page uses its own score.
 import { z } from 'zod'
-import type { Locale } from '#core/config/locale.ts'
 import type { AiImageAnalysis } from '#media/score/image-score.ts'
+import type { Actor } from '#service/accounts/actor.ts'
 import { ask, isBusy } from './ask.ts'
 import { analysisPrompt, titlePrompt } from './prompts.ts'
 import { textsFrom } from './truth/written.ts'
@@ -26,17 +26,17 @@ const analysis = z.object({
 })
 
 export async function suggestTitle(
+  { workspaceId: shop, locale }: Actor,
   photo: string,
-  locale: Locale,
 ): Promise<{ title: string; isBusy?: boolean }> {
   const title = textsFrom('').name
-  const answer = await ask(titlePrompt(locale), z.object({ title }), { photo })
+  const answer = await ask(titlePrompt(locale), z.object({ title }), { photo, shop })
   return answer?.value ?? { title: '', isBusy: isBusy(true) }
 }
 
 export async function analyzePhoto(
+  { workspaceId: shop, locale }: Actor,
   photo: string,
-  locale: Locale,
 ): Promise<{ analysis: AiImageAnalysis | null }> {
-  return { analysis: (await ask(analysisPrompt(locale), analysis, { photo }))?.value ?? null }
+  return { analysis: (await ask(analysisPrompt(locale), analysis, { photo, shop }))?.value ?? null }
 }

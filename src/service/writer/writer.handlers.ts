@@ -1,9 +1,11 @@
 import type { Handlers } from '#service/feature.ts'
 import { configuredProviders } from './ask.ts'
 import { imageJob } from './draw-image.ts'
+import { withdrawNotices } from './own-keys.ts'
 
 export const handlers: Handlers = {
   jobs: [imageJob],
+  takeOver: withdrawNotices,
   report() {
     const providers = configuredProviders()
     return [
