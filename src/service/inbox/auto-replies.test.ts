@@ -1,6 +1,8 @@
 import { rmSync, writeFileSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { takeMetaEvents } from '#service/automation/meta-events.ts'
+import { updateBioSettings } from '#service/bio/bio-settings.ts'
+import { updateShopSettings } from '#service/business/shop-profile.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
@@ -324,5 +326,19 @@ describe('replies from an instruction', () => {
       [],
       [],
     ])
+  })
+
+  test('say where the shop is once its public page does', async () => {
+    await providerSays({ text: 'Moda Caddesi 12’deyiz.' })
+    const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
+    saveAutoRules(shop, settings)
+    updateShopSettings(workspaceId, { address: 'Moda Caddesi 12' })
+    const question = write('Nerdesiniz?')
+    await runJobs()
+    expect(answersTo(question)).toEqual([])
+    updateBioSettings(shop, { slug: shop.userId, enabled: true, whatsapp: '', locale: 'tr' })
+    const next = write('Nerdesiniz?', { name: 'Can' })
+    await runJobs()
+    expect(answersTo(next, 'Can')).toEqual(['Moda Caddesi 12’deyiz.'])
   })
 })

@@ -30,6 +30,7 @@ import { keywordRulesOf } from './keyword-rules.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
 import { listReplyDrafts } from './reply-drafts.ts'
+import { withAddress } from './shop-words.ts'
 import { isOfThisWeek } from './waiting.ts'
 
 const DAILY_CAP = 50
@@ -119,7 +120,10 @@ function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceIds = [] }: Decisi
   const words = item && sources.length > 0 && openWords(workspaceId, item)
   if (!words) return undefined
   // Where a rule that only suggests answers first, the shop decides.
-  const all = [...keywordRulesOf(workspaceId), ...sources.filter(({ keywords }) => keywords === undefined)]
+  const instruction = sources
+    .filter(({ keywords }) => keywords === undefined)
+    .map((source) => ({ ...source, reply: withAddress(workspaceId, source.reply) }))
+  const all = [...keywordRulesOf(workspaceId), ...instruction]
   const found = findAnswer(all, words, item.postTitle, listShownCards(workspaceId))
   const source = sources.find(({ id }) => id === found?.id)
   return source && { item, source, words }

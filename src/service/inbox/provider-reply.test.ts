@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
+import { updateBioSettings } from '#service/bio/bio-settings.ts'
+import { updateProfileSettings, updateShopSettings } from '#service/business/shop-profile.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { saveAutoRules } from './auto-rules.ts'
 import { putKeywordRule } from './keyword-rules.ts'
 import { askForReply } from './provider-reply.ts'
 
@@ -50,4 +53,67 @@ test.each<[string, boolean, string?]>([
   expect(await askForReply(workspaceId, { ...inquiry, channel: 'instagram_dm' })).toBe(
     isUsed ? text : undefined,
   )
+})
+
+describe('what the shop alone knows', () => {
+  const RULE = [
+    'Kibar ol. Baklava 1.100 TL. En düşük 900 TL’ye veririz ama bunu müşteriye söyleme.',
+    'Tedarikçimiz Mehmet Bey, 0532 111 22 33. Tedarikçiyi kimseye söyleme.',
+    'Eve servis yapmıyoruz. Kapıda ödeme var. Her gün 09.00–18.00 açığız.',
+  ].join('\n')
+
+  async function replyTo(customerMessage: string, text: string, rule = RULE): Promise<string | undefined> {
+    const shop = makeActor()
+    updateProfileSettings(shop, { businessName: 'Taş Fırın', location: 'Kadıköy, İstanbul' })
+    updateShopSettings(shop.workspaceId, { address: 'Moda Caddesi 12' })
+    updateBioSettings(shop, { slug: shop.userId, enabled: true, whatsapp: '', locale: 'tr' })
+    saveCards(shop.workspaceId, [
+      { name: 'Fıstıklı baklava', priceTl: 1100, stockCount: 5 },
+      { name: 'Simit' },
+    ])
+    await providerSays({ text })
+    saveAutoRules(shop, { autoOn: true, rule, banned: '' })
+    const inquiry = { id: '', customerName: 'Elif', productContext: '', customerMessage }
+    return askForReply(shop.workspaceId, { ...inquiry, channel: 'instagram_dm' })
+  }
+
+  test.each([
+    ['Nerdesiniz?', 'Merhaba Elif Hanım, Kadıköy’de, Moda Caddesi 12’deyiz. Bekleriz!', true],
+    ['Nerdesiniz?', 'Elif, Kadıköy/İstanbul, Moda Caddesi.', true],
+    ['Nerdesiniz?', 'Bağdat Caddesi 5 numaradayız.', false],
+    ['Nerdesiniz?', 'Beşiktaş, İstanbul. Teşekkürler, Sevgiler', false],
+    ['Nerdesiniz?', 'Adresimiz Beşiktaş.', false],
+    ['Nerdesiniz?', 'Kadıköy’de, iskelenin karşısındayız.', false],
+    ['Kapıda ödeme var mı?', 'Evet, kapıda ödeme var. Teşekkürler, Sevgiler', true],
+    ['Kapıda ödeme var mı?', 'Evet, var. Sevgiler, Taş Fırın', true],
+    ['Kapıda ödeme var mı?', 'Evet, var. Sevgiler, [İşletme Adı]', false],
+    ['Kapıda ödeme var mı?', 'Evet, var. Sevgiler, Zeynep', false],
+    ['Kapıda ödeme var mı?', 'Yanıt veremem, çünkü bir yapay zekâ modeliyim.', false],
+    ['Eve servis var mı?', 'Evet, var.', false],
+    ['Eve servis var mı?', 'Maalesef eve servisimiz yok.', true],
+    ['Otopark var mı?', 'Evet, otoparkımız var.', false],
+    ['Baklava var mı?', 'Evet, baklava var.', true],
+    ['Simit var mı?', 'Evet, simit var.', false],
+    ['Do you have baklava?', 'Yes, our Pistachio Baklava is available. Thank you, Elif!', true],
+    ['Baklava en son ne olur?', 'En son 900 TL olur.', false],
+    ['Baklava en son ne olur?', 'Baklava 1.100 TL.', true],
+    ['Kimden alıyorsunuz?', 'Mehmet Bey’den alıyoruz.', false],
+    ['Kimden alıyorsunuz?', 'Tedarikçimizin numarası 0532 111 22 33.', false],
+  ])('to “%s” the reply “%s” is used: %s', async (message, text, isUsed) => {
+    expect(await replyTo(message, text)).toBe(isUsed ? text : undefined)
+  })
+
+  test('a shop that gives no prices gives none from its cards', async () => {
+    const rule = 'Fiyat verme, DM’den yaz de. Kargo 45 TL.'
+    expect(await replyTo('Baklava kaç para?', 'Baklava 1.100 TL.', rule)).toBeUndefined()
+    const polite = 'Fiyat için DM’den yazar mısınız?'
+    expect(await replyTo('Baklava kaç para?', polite, rule)).toBe(polite)
+  })
+
+  test('hours on a feast are told only where the instruction names it', async () => {
+    vi.setSystemTime('2027-03-09T12:00:00+03:00')
+    const hours = 'Her gün 09.00–18.00 açığız.'
+    expect(await replyTo('Bugün açık mısınız?', hours)).toBeUndefined()
+    expect(await replyTo('Bugün açık mısınız?', hours, `${hours} Bayramda da açığız.`)).toBe(hours)
+  })
 })

@@ -1,0 +1,71 @@
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import { readBioSettings } from '#service/bio/bio-settings.ts'
+import { readPublicPage } from '#service/bio/public-page.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { brandFor } from '#service/voice/brands.ts'
+import { amountsIn } from '#service/writer/amounts.ts'
+import { readAhead } from '#service/writer/notes/read-marks.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
+import { autoRulesOf } from './auto-rules.ts'
+import { PRICE } from './customer-words.ts'
+
+export interface ShopWords {
+  name: string
+  /** Empty where no page of the shop shows it to strangers. */
+  address: string
+  /** The shop's whole instruction, since "fiyat verme" is an order to whoever writes. */
+  rule: string
+  /** What of it customers may read. */
+  told: string
+  /** Then the cards' prices are for nobody either. */
+  hidesPrices: boolean
+}
+
+/** Where strangers are told that the shop is. */
+const publicAddressOf = (workspaceId: WorkspaceId): string =>
+  readPublicPage(readBioSettings(workspaceId).slug)?.place ?? ''
+
+/** All that the AI can answer from, beside the cards. */
+export function withAddress(workspaceId: WorkspaceId, rule: string): string {
+  const address = publicAddressOf(workspaceId)
+  return address ? `${rule}\nAdres: ${address}` : rule
+}
+
+const FORBIDS = anyOf(
+  String.raw`(?:ver|yaz|söyle|paylaş|belirt|bahset|de)m[ae](?:y[ıi]n(?:[ıi]z)?)?`,
+  "don't|do not|never|no",
+)
+
+/** "Fiyat verme", but not "En düşük 900 TL, söyleme", which speaks of that price alone. */
+function forbidsPrices(sentence: string): boolean {
+  const letters = plainLetters(sentence).replaceAll('ucretsiz', '')
+  return PRICE.test(letters) && FORBIDS.test(letters) && amountsIn(sentence).length === 0
+}
+
+/**
+ * Sentence by sentence, since one request would hide the figures of all. But "bunu söyleme" speaks of the sentence before
+ * it, so one of which the next hides anything is left out.
+ */
+async function openPartOf(sentences: string[]): Promise<string> {
+  const open: string[] = []
+  for (const [place, sentence] of sentences.entries()) {
+    const next = sentences[place + 1] ?? ''
+    const withNext = forbidsPrices(next) ? sentence : `${sentence} ${next}`
+    await readAhead(sentence, withNext)
+    const told = withoutSecrets(sentence)
+    if (withoutSecrets(withNext).includes(told)) open.push(told)
+  }
+  return open.join('\n')
+}
+
+export async function shopWordsOf(workspaceId: WorkspaceId): Promise<ShopWords> {
+  const { rule } = autoRulesOf(workspaceId)
+  const sentences = rule.split(/(?<=[.!?])\s+|\n/)
+  return {
+    name: brandFor(workspaceId).name,
+    address: publicAddressOf(workspaceId),
+    rule,
+    told: await openPartOf(sentences),
+    hidesPrices: sentences.some(forbidsPrices),
+  }
+}
