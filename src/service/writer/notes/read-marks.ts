@@ -4,6 +4,7 @@ import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
 import { featuresOf, wordsIn, type NoteWord } from './note-words.ts'
+import { asHeard, tellCosts } from './said-plainly.ts'
 
 let net: Net | undefined
 /** Unpacked for the first notes, and not at the start. */
@@ -59,10 +60,6 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
 
 /** Most notes hold no secret, so the first word of one must be told apart clearly. */
 const DOUBT = 1.75
-/** What the shop paid is for nobody, though nobody says so: "geliş 280, satış 450". */
-const NAMES_COST =
-  /(?<!\p{L}|gidis )(?:alis(?!veris)|gelis|maliyet|sermaye|toptanc|ithalatc|bayi|ald[iu][mk]|geliyor|mal (?:ol|et))/u
-const DOUBT_OF_COST = -0.5
 /** But where something is secret, losing a word is better than printing one too many. */
 const CARE = 1.5
 
@@ -81,12 +78,16 @@ function marksOf(words: NoteWord[]): Mark[] {
 }
 
 function chooseMarks(words: NoteWord[]): Mark[] {
-  const { chances } = read(netInUse(), featuresOf(words))
-  const costOf = (place: number, mark: Mark) => -Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6)
+  const { chances } = read(netInUse(), featuresOf(asHeard(words)))
+  const areCosts = tellCosts(words)
+  const chanceOf = (place: number, mark: Mark) =>
+    areCosts[place] ? Number(mark === 'secret') : chances[place]![MARKS.indexOf(mark)]!
   const marksWith = (costOfSecret: number) =>
-    likeliest(words, (place, mark) => costOf(place, mark) + (mark === 'secret' ? costOfSecret : 0))
-  const namesCost = NAMES_COST.test(words.map(({ plain }) => plain).join(' '))
-  const marks = marksWith(namesCost ? DOUBT_OF_COST : DOUBT)
+    likeliest(
+      words,
+      (place, mark) => (mark === 'secret' ? costOfSecret : 0) - Math.log(chanceOf(place, mark) + 1e-6),
+    )
+  const marks = marksWith(DOUBT)
   return marks.includes('secret') ? marksWith(-CARE) : marks
 }
 

@@ -37,6 +37,24 @@ test.each([
   expect(sortNotes(notes).told.replace(/\s+/g, ' ')).toBe(told)
 })
 
+test.each([
+  'Gramı 5920 tl, fiyatlar gün içinde değişir',
+  'halı yıkama metrekaresi 90 tl fiyata kdv dahil',
+  'Guided tour 900 TL, price per person',
+  'hurda bakır alış fiyatımız kilosu 310 tl',
+  'çeyrek altın alış 9650 satış 9850',
+])('nobody asks to hide anything of "%s"', (notes) => {
+  expect(sortNotes(notes).told).toBe(notes)
+})
+
+test.each([
+  ['Alış fiyatı 520 tl, satış 890 tl', 'satış 890 tl'],
+  ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
+  ['zeytin alış 60 satış 95', 'zeytin satış 95'],
+])('what the shop paid is for nobody: of "%s" customers read "%s"', (notes, told) => {
+  expect(sortNotes(notes).told).toBe(told)
+})
+
 test('a hidden price leaves every other number', () => {
   const others =
     '850 g, 5 l, 10’lu paket, 1990’dan beri, No: 145, www.lodos.com/urun/1234, 0532 111 22 33, 12 kişilik'

@@ -1,0 +1,54 @@
+// What a note says so plainly that the net is not asked, and what it hears in words that it knows better.
+import type { NoteWord } from './note-words.ts'
+
+// The patterns are for the plain words of a note, with one blank between them.
+
+const PRICE = '(?:fiy?at|price)'
+/** "Fiyatı kapat", "fiyat vermeyelim", "fiyatsız", and words that say who may know. */
+const HIDES_PRICE = new RegExp(
+  [
+    String.raw`${PRICE}(?:lar)?[iu](?:n[iu])? (?!uygun|dus|ind|ayni)\p{L}`,
+    String.raw`${PRICE}\p{L}*(?: \S+){0,2} \p{L}{2,}m(?:[aeiu]?[yzsdl]\p{L}*|[ae])(?!\p{L})`,
+    String.raw`${PRICE}\p{L}*(?:s[iu]z| yok)`,
+    String.raw`(?<!\p{L})(?:yaz|iste|dm|sonra|sor|giz|mesaj|bos|degil|ask|request)`,
+  ].join('|'),
+  'u',
+)
+
+const AMOUNT = String.raw`(?!\d\d[.:]\d\d )\d[\d.,]*(?: bin)?(?: ?(?:tl|lira))?`
+/** What the shop paid: "alış fiyatı 520 tl", "380 e aldık". */
+const COST = new RegExp(
+  [
+    String.raw`(?<!\p{L}|gidis )(?:alis|gelis|maliyet)(?:i?m(?:iz)?|i)?(?: ${PRICE}i(?:m(?:iz)?)?)?(?: \p{L}+[iu])? ${AMOUNT}(?!\S)`,
+    String.raw`${AMOUNT} ?'?y?[ae] ald[iu][mk](?!\p{L})`,
+  ].join('|'),
+  'gu',
+)
+/** What it pays its customers: the rate of gold, and for other things the only price that is told. */
+const RATE = /ceyrek|(?:altini?|dolar|euro|doviz) alis|(?:gram|eski) (?:altin|gumus)/
+const BOUGHT =
+  /hurda|ikinci el|(?<!\d)2 el|altin|ayar|findik|fistik|ceviz|bugday|arpa|misir|pamuk|uzum|zeytin|fiyat(?:lar)?imiz/
+const isOffer = (text: string) =>
+  RATE.test(text) || (BOUGHT.test(text) && !/\d\d(?! ayar)/.test(text.replace(COST, '')))
+
+const plainOf = (words: NoteWord[]) => words.map(({ plain }) => plain).join(' ')
+
+/** For each word, whether it tells what the shop paid. */
+export function tellCosts(words: NoteWord[]): boolean[] {
+  const text = plainOf(words)
+  const marked = isOffer(text) ? text : text.replace(COST, (cost) => cost.replace(/\S+/g, '-'))
+  return marked.split(' ').map((word) => word === '-')
+}
+
+/** "Fiyatlar değişebilir" is no reason to hide anything, nor is what the shop offers its customers. */
+export function asHeard(words: NoteWord[]): NoteWord[] {
+  const text = plainOf(words)
+  const asks = HIDES_PRICE.test(text)
+  const offers = isOffer(text)
+  return words.map((word) => ({
+    ...word,
+    plain: word.plain
+      .replace(/^(?:fiy?at|price)/, asks ? '$&' : 'ucret')
+      .replace(/^alis(?!v)/, offers ? 'satis' : '$&'),
+  }))
+}
