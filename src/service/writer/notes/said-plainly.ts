@@ -40,15 +40,17 @@ export function tellCosts(words: NoteWord[]): boolean[] {
   return marked.split(' ').map((word) => word === '-')
 }
 
+/** "İsim yazdırma 250 tl" offers to print a name, and so does "isim yazma" that is a second price or free. */
+const PRINTING =
+  /(?<=(?<!\p{L})(?:isim|ad|harf|tarih) )(?:yazd[iu]r\p{L}*|(?<=\d (?:tl|lira) .*)yazma(?= (?:ucreti )?\d[\d.]* ?(?:tl|lira)| (?:ucretsiz|bedava|dahil)$))/gu
+
 /** "Fiyatlar değişebilir" is no reason to hide anything, nor is what the shop offers its customers. */
 export function asHeard(words: NoteWord[]): NoteWord[] {
   const text = plainOf(words)
-  const asks = HIDES_PRICE.test(text)
-  const offers = isOffer(text)
-  return words.map((word) => ({
-    ...word,
-    plain: word.plain
-      .replace(/^(?:fiy?at|price)/, asks ? '$&' : 'ucret')
-      .replace(/^alis(?!v)/, offers ? 'satis' : '$&'),
-  }))
+  const told = text.replace(PRINTING, 'baski')
+  const heard = told
+    .replace(/(?<!\p{L})(?:fiy?at|price)/gu, HIDES_PRICE.test(told) ? '$&' : 'ucret')
+    .replace(/(?<!\p{L})alis(?!v)/gu, isOffer(text) ? 'satis' : '$&')
+    .split(' ')
+  return words.map((word, place) => ({ ...word, plain: heard[place]! }))
 }

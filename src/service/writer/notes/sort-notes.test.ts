@@ -43,6 +43,8 @@ test.each([
   'Guided tour 900 TL, price per person',
   'hurda bakır alış fiyatımız kilosu 310 tl',
   'çeyrek altın alış 9650 satış 9850',
+  'Çifti 18.000 tl, isim yazdırma 250 tl',
+  'Çifti 18.000 tl, isim yazma 250 tl',
 ])('nobody asks to hide anything of "%s"', (notes) => {
   expect(sortNotes(notes).told).toBe(notes)
 })
@@ -51,7 +53,8 @@ test.each([
   ['Alış fiyatı 520 tl, satış 890 tl', 'satış 890 tl'],
   ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
   ['zeytin alış 60 satış 95', 'zeytin satış 95'],
-])('what the shop paid is for nobody: of "%s" customers read "%s"', (notes, told) => {
+  ['Ayşe hanımın nişan pastası isim yazma 1500 tl', '1500 tl'],
+])('what the shop paid and whom it names are for nobody: of "%s" customers read "%s"', (notes, told) => {
   expect(sortNotes(notes).told).toBe(told)
 })
 
