@@ -1,74 +1,57 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
-import { NUMBER_WORD, NUMBERED, replacePlain } from '#service/words/number-words.ts'
+import { readNumber } from '#locale/numbers.ts'
+import { bareNumbersIn, NUMBER_WORD, NUMBERED, replacePlain } from '#service/words/number-words.ts'
 import { DATE, PHONE } from '#service/writer/truth/figures.ts'
 import { MONEY, UNIT } from '#shopdesk/products/split-name.ts'
 
 // All patterns are for `plainLetters`.
 
-const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,])\d+(?:[.,]\d+)*`
-/** Also an hour. */
-const SMALL = String.raw`\d{1,2}(?:[.:]\d\d)?`
-const CURRENCY = String.raw`(?:tl|₺|lira|dolar|euro|avro|[$€£])`
-const ENDING = String.raw`(?:l[iu]k?|y?[ae]|[dt][ae]n?|d[iu]r)?(?!\p{L})`
-const MEASURES = `(?:${[
-  'gr?|gram|kg|kilo|lt?|litre|ml|cl|mm|cm|m|metre|inc|km|gb|tb|mah|w|watt|v|volt|ah|amper|ayar|derece',
-  'saat(?! \\d)|dakika|dk|model|adet|tane|parca|sayfa|yaprak|hours?|minutes?|pieces?|inch(?:es)?',
-].join('|')})`
-const COUNTED = `(?:${[
-  'numara|beden|yas|kisi|renk|cesit|kat|raf|goz|gun|hafta|ay|yil|sene|dilim|porsiyon|taksit',
-  'people|years?|days?|weeks?|months?|colou?rs?|sizes?|slices?',
-].join('|')})`
-
-/** Not after a number with money behind it. */
-const NO_MONEY = String.raw`(?![.,:]?\d| ?${CURRENCY}| (?:bin|milyon))`
-/** Numbers that dial, date, measure, count or name something. */
-const NO_PRICE = [
-  String.raw`(?:https?:|www\.)\S+`,
-  PHONE.source,
-  DATE.source,
-  String.raw`\d{4} ?'?[dt][ae]n (?:beri|bu yana)`,
-  `% ?${NUMBER}|${NUMBER} ?%`,
-  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )${SMALL}(?: ?'?[dt][ae]n ${SMALL} ?'?y?[ae](?!\p{L}))?${NO_MONEY}|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
-  String.raw`\d{1,2}(?: ?- ?| ve | )\d{1,2} aras[iu]`,
-  // "9-19", "39 to 44": hours, sizes or ages, unless money stands behind them. "90 dan 60 a" is a price that fell.
-  String.raw`(?<![\d.,])${SMALL}(?: ?[-–] ?| to )${SMALL}${NO_MONEY}`,
-  String.raw`${NUMBER}(?: ?x ?\d+)+|(?:${NUMBER}(?: ?[-–] ?| to ))?${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode|(?<!\d)\d{1,3}'?l[iu]k?(?!\p{L})`,
-  // "12 kişilik", "2-8 yaş", "36 42 numara", "36 dan 40 a kadar numara". A price would have more digits.
-  String.raw`(?<!\d)(?:\d{1,2}(?: ?- ?| ve | | ?'?[dt][ae]n ))?\d{1,2}(?: ?'?y?[ae] kadar| arasi)? ?${COUNTED}${ENDING}`,
-  String.raw`(?<=(?:${NUMBERED}|no:|model|seri|seats|up to) )\d+${NO_MONEY}`,
-  // "38 40 42 beden", "beden 36 dan 42 ye".
-  String.raw`(?<!\d)(?:\d\d,? )+\d\d (?:beden|numara)|(?<=(?:beden|numara|sizes?) )\d{1,2}(?: ?'?[dt][ae]n \d{1,2} ?'?y?[ae](?!\p{L}))?(?![.,]?\d| ?${CURRENCY})`,
-  String.raw`(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${NUMBER} ?${CURRENCY}`,
-  String.raw`(?<![\d.,])\d${NO_MONEY}`,
-].join('|')
-
-const SPOKEN = String.raw`(?:(?:${NUMBER_WORD}) ?)+(?:${CURRENCY}|(?:yuz|bin)(?: (?:${NUMBER_WORD}))*)(?!\p{L})`
+const NO_PRICE = new RegExp(
+  String.raw`${PHONE.source}|${DATE.source}|(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${MONEY}`,
+  'gu',
+)
 /** With the words that say nothing without it: "kilosu 450 liradan satıyoruz", "1400 tl kg". */
-const PRICE = [
-  `(?:${anyOf(UNIT, 'sadece|biz|only|for').source} )*`,
-  String.raw`(?:[₺$€£] ?)?(?:${NUMBER}(?: (?:bin|milyon)(?!\p{L}))?|(?<!\p{L})${SPOKEN})(?: ?${CURRENCY}\p{L}*(?: (?:kg|kilo|metre|adet|tane)(?!\p{L}))?)?(?: ?'?${ENDING})?`,
-  String.raw`(?: (?:diye|(?:al|sat|ver|ol|dus|in|basl|gel)\p{L}*(?:yo|[dt][iu])\p{L}*))?`,
-].join('')
+const PRICE = new RegExp(
+  [
+    `(?:${anyOf(UNIT, 'sadece|biz|only|for').source} )*`,
+    String.raw`(?:${MONEY.replace(String.raw`(?!\p{L})`, '')}\p{L}*|\d+ bin(?! \d)|\d{2,}(?= (?:\d|${NUMBER_WORD})))`,
+    String.raw`(?: ?'?(?:y?[ae]|[dt][ae]n?|l[iu]k?|d[iu]r)(?!\p{L}))?(?: (?:kg|kilo|metre|adet|tane)(?!\p{L}))?`,
+    String.raw`(?: (?:diye|(?:al|sat|ver|ol|dus|in|basl|gel)\p{L}*(?:yo|[dt][iu])\p{L}*))?`,
+  ].join(''),
+  'gu',
+)
 
-const FIGURE = new RegExp(`(?<other>${NO_PRICE})|(?<price>${PRICE})`, 'gu')
-
-/** "1750", "1.750", "yedi yüz". */
-const LARGE = /\d{3}|(?<!\p{L})(?:yuz|bin)(?!\p{L})/u
-const isSmall = (price: string) => !LARGE.test(price) && !new RegExp(CURRENCY).test(price)
-
-const pricesIn = (text: string) =>
-  [...plainLetters(text).matchAll(FIGURE)].flatMap(({ groups }) => groups!.price ?? [])
-export const tellsPrice = (text: string) => pricesIn(text).length > 0
-
-/** Leaves no number that could be the price. Beside a large one, "36 dan 40 a kadar" and "20 jant" are none. */
-export function withoutPrices(text: string): string {
-  const hasLarge = pricesIn(text).some((price) => LARGE.test(price))
-  return replacePlain(text, FIGURE, ({ groups, index, 0: { length } }) =>
-    groups!.price && !(hasLarge && isSmall(groups!.price)) ? '' : text.slice(index, index + length),
-  )
+function pricesIn(text: string): RegExpExecArray[] {
+  const plain = plainLetters(text).replace(NO_PRICE, ({ length }) => '_'.repeat(length))
+  const priced = [...plain.matchAll(PRICE)]
+  return priced.length > 0 ? priced : bareNumbersIn(plain)
 }
 
-const IN_NAME = new RegExp(String.raw`[\s(–-]*${MONEY}(?:['’]\p{L}+)?\)?`, 'giu')
+/** Leaves no number that could be the price. */
+export const withoutPrices = (text: string) =>
+  pricesIn(text).reduceRight(
+    (rest, { index, 0: { length } }) => rest.slice(0, index) + rest.slice(index + length),
+    text,
+  )
 
-/** Other numbers belong to a product's name: "1850 TL 12'li kutu". */
-export const withoutMoney = (name: string) => name.replace(IN_NAME, '').trim()
+const amountOf = (price: string) =>
+  (readNumber(/\d[\d.,]*/.exec(price)?.[0] ?? '') ?? 0) * (price.includes(' bin') ? 1000 : 1)
+
+/** "1850 TL", "(250 tl)" and "307", but not "A2", "36-42" or "iPhone 13". */
+const IN_NAME = new RegExp(
+  String.raw`[\s(–-]*(?:(?<money>${MONEY})(?:'\p{L}+)?|(?<![\p{L}\d.,:/]|\d-|(?:${NUMBERED}) )\d[\d.,]*(?! bin|[\p{L}\d]))\)?`,
+  'gu',
+)
+
+/** Where the notes name the price, any other number belongs to the name: "Peugeot 307". Else the last may be it. */
+export function nameWithoutPrice(name: string, notes: string): string {
+  const told = pricesIn(notes).map(([price]) => amountOf(price))
+  return replacePlain(name, IN_NAME, ({ index, groups, 0: found }) => {
+    const end = index + found.length
+    const isPrice =
+      told.length > 0
+        ? told.includes(amountOf(found))
+        : groups!.money || (end === name.length && amountOf(found) > 9)
+    return isPrice ? '' : name.slice(index, end)
+  }).trim()
+}

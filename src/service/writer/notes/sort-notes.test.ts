@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { withoutMoney, withoutPrices } from './hidden-price.ts'
+import { withoutPrices } from './hidden-price.ts'
 import { readAhead } from './read-marks.ts'
 import { nameToTell, sortNotes } from './sort-notes.ts'
 
@@ -65,18 +65,16 @@ test('a hidden price leaves every other number', () => {
 })
 
 test.each([
-  ['1850 TL doğum günü pastası', 'doğum günü pastası'],
-  ['Bardak (250 tl)', 'Bardak'],
-  ['Kutuda 21 gül', 'Kutuda 21 gül'],
-])('a hidden price leaves the name of "%s"', (typed, name) => {
-  expect(withoutMoney(typed)).toBe(name)
-})
-
-test.each([
   ['Elif hanımın gelinliği', 'ismini yazma', 'gelinlik'],
   ['Merve hanımın kutusu', 'ismini yazma', 'kutu'],
   ['Ayşe teyze tarhanası', 'fiyatı yazma', 'Ayşe teyze tarhanası'],
   ['Gelinlik 1750', 'fiyatı yazma', 'Gelinlik'],
+  ['1850 TL doğum günü pastası', 'fiyatı yazma', 'doğum günü pastası'],
+  ['Bardak (250 tl)', 'fiyatı yazma', 'Bardak'],
+  ['Kutuda 21 gül', 'fiyatı yazma', 'Kutuda 21 gül'],
+  ['A2 motosiklet ehliyeti', 'fiyatı yazma', 'A2 motosiklet ehliyeti'],
+  ['PlayStation 5', 'fiyatı yazma', 'PlayStation 5'],
+  ['Peugeot 307 450000', '450 bin, fiyatı yazma', 'Peugeot 307'],
 ])('the name "%s" beside "%s" becomes "%s"', (name, request, told) => {
   expect(nameToTell(name, `kadife, ${request}`)).toBe(told)
 })

@@ -2,7 +2,7 @@
 // fiyatı yazma, kısa olsun". What each word is for, a small net tells; it is better to lose a word than to print a secret.
 import { plainLetters } from '#locale/letters.ts'
 import { withoutOwner } from '#service/words/noun-endings.ts'
-import { tellsPrice, withoutMoney, withoutPrices } from './hidden-price.ts'
+import { nameWithoutPrice, withoutPrices } from './hidden-price.ts'
 import type { Mark } from './net.ts'
 import { readMarks, type MarkedWord } from './read-marks.ts'
 
@@ -100,7 +100,7 @@ export function sortNotes(notes: string): SortedNotes {
   )
   const secrets = runs.flatMap(({ mark, text }) => (mark === 'secret' ? text : [])).join('\n')
   // Where the price is not among the secrets, no other number may be it.
-  const mayTellPrice = without.includes('price') && !tellsPrice(secrets)
+  const mayTellPrice = without.includes('price') && !/\d\d|\d bin/.test(secrets)
   const open = (marks: Mark[]) => {
     const text = textOf(notes, words, marks)
     return mayTellPrice ? withoutPrices(text).replace(/^[\s,.;]+/, '') : text
@@ -121,21 +121,17 @@ const A_PERSON =
  * The product's name as customers may read it: "ismini yazma" may speak of "Elif hanımın gelinliği", and "fiyatı yazma"
  * of "Gelinlik 1750". At least its last word stays, which says what the thing is.
  */
-export function nameToTell(name: string, notes: string): string {
-  const words = readMarks(`${name}\n${notes}`)
+export function nameToTell(typed: string, notes: string): string {
+  const name = sortNotes(notes).without.includes('price') ? nameWithoutPrice(typed, notes) : typed
+  const words = readMarks(`${name}\n${notes}`).map((word) => ({
+    ...word,
+    // Of "Samsung A54", "54" would say nothing.
+    mark: /^\d/.test(word.plain) ? ('open' as const) : word.mark,
+  }))
+  const ofName = words.filter(({ end }) => end <= name.length)
   const requests = words.filter(({ mark, start }) => mark === 'secret' && start > name.length)
   const hidesPerson = A_PERSON.test(requests.map(({ plain }) => plain).join(' '))
-  const hidesPrice = sortNotes(notes).without.includes('price')
-  const isHidden = ({ mark, plain }: MarkedWord) =>
-    mark === 'secret' && (/^\d/.test(plain) ? hidesPrice : hidesPerson)
-  const ofName = words.filter(({ end }) => end <= name.length)
-  if (!ofName.some(isHidden)) return hidesPrice ? withoutMoney(name) : name
-
-  const told = textOf(
-    name,
-    ofName.map((word) => ({ ...word, mark: isHidden(word) ? 'secret' : 'open' })),
-    ['open'],
-  )
-  // Of "Samsung A54", "54" would say nothing.
+  if (!hidesPerson || !ofName.some(({ mark }) => mark === 'secret')) return name
+  const told = textOf(name, ofName, ['open'])
   return withoutOwner(/\p{L}{2}/u.test(told) ? told : (/\S+$/.exec(name)?.[0] ?? name))
 }
