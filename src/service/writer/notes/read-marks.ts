@@ -4,7 +4,7 @@ import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
 import { featuresOf, wordsIn, type NoteWord } from './note-words.ts'
-import { asHeard, tellCosts } from './said-plainly.ts'
+import { asHeard } from './said-plainly.ts'
 
 let net: Net | undefined
 /** Unpacked for the first notes, and not at the start. */
@@ -15,23 +15,20 @@ export interface MarkedWord extends NoteWord {
 }
 
 const WORDS = `(?:${NUMBER_WORD}|milyon)+`
-/** Two words of one amount or range: "yüz lira", "4 buçuk", "bin 500", "36 dan", "dan 40", "16 jant". */
+/** How words of one thing end: "450 tl", "4 buçuk", "16 jant", "36-42", "hafta sonu", "son gün 15". */
 const TOGETHER = new RegExp(
-  String.raw` (?:tl|lira|₺)|^(?:\d\S*|${WORDS}) (?:${WORDS}|[dt][ae]n|y?[ae])$|^(?:${WORDS}|[dt][ae]n) \d|^\d\d? (?:${UNIT_WORD})(?!\p{L})`,
+  String.raw`(?:^| )(?:\S+ (?:tl|lira|₺)\p{L}*|(?:\d\S*|${WORDS}) ${WORDS}|\d\d? (?:${UNIT_WORD})|\d\d?[-–]\d\d?|hafta (?:son|ic)\S*|son gun(?: \d+)?)$`,
   'u',
 )
 
-/**
- * What it costs that a word is for something else than the one before: nothing after a comma or a full stop, as people
- * part their thoughts there, and most within an amount, or "yüz lira" would be left of "dokuz yüz lira".
- */
-function turnCost({ gap, plain }: NoteWord, before = ''): number {
+/** What it costs that a word is for something else than the one before. People part their thoughts with a comma. */
+function turnCost(words: NoteWord[], place: number): number {
+  const { gap, plain } = words[place]!
   if (/[,.;:!?()\n]/.test(gap)) return 0
-  const pair = `${before} ${plain}`
-  // "38-44"
-  if (TOGETHER.test(pair) || (/^[-–]$/.test(gap) && /^\d\d? \d\d?$/.test(pair))) return 9
+  const [first, before] = [2, 1].map((back) => words[place - back]?.plain ?? '')
+  if (TOGETHER.test(`${first} ${before}${gap || ' '}${plain}`)) return 9
   // "0532 111 22 33", but also "450 38 beden".
-  return /^\d/.test(before) && /^\d/.test(plain) ? 2 : 1
+  return /^\d/.test(before!) && /^\d/.test(plain) ? 2 : 1
 }
 
 interface Way {
@@ -43,8 +40,8 @@ interface Way {
 /** The likeliest marks, without many turns between them. */
 function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => number): Mark[] {
   let ways: Way[] = []
-  for (const [place, word] of words.entries()) {
-    const turn = turnCost(word, words[place - 1]?.plain)
+  for (const place of words.keys()) {
+    const turn = turnCost(words, place)
     ways = MARKS.map((mark) => {
       const costs = ways.map((way) => way.cost + (way.mark === mark ? 0 : turn))
       const least = Math.min(...costs)
@@ -78,10 +75,10 @@ function marksOf(words: NoteWord[]): Mark[] {
 }
 
 function chooseMarks(words: NoteWord[]): Mark[] {
-  const { chances } = read(netInUse(), featuresOf(asHeard(words)))
-  const areCosts = tellCosts(words)
+  const heard = asHeard(words)
+  const { chances } = read(netInUse(), featuresOf(heard))
   const chanceOf = (place: number, mark: Mark) =>
-    areCosts[place] ? Number(mark === 'secret') : chances[place]![MARKS.indexOf(mark)]!
+    heard[place]!.isCost ? Number(mark === 'secret') : chances[place]![MARKS.indexOf(mark)]!
   const marksWith = (costOfSecret: number) =>
     likeliest(
       words,

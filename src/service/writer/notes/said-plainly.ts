@@ -31,26 +31,24 @@ const BOUGHT =
 const isOffer = (text: string) =>
   RATE.test(text) || (BOUGHT.test(text) && !/\d\d(?! ayar)/.test(text.replace(COST, '')))
 
-const plainOf = (words: NoteWord[]) => words.map(({ plain }) => plain).join(' ')
-
-/** For each word, whether it tells what the shop paid. */
-export function tellCosts(words: NoteWord[]): boolean[] {
-  const text = plainOf(words)
-  const marked = isOffer(text) ? text : text.replace(COST, (cost) => cost.replace(/\S+/g, '-'))
-  return marked.split(' ').map((word) => word === '-')
-}
-
 /** "İsim yazdırma 250 tl" offers to print a name, and so does "isim yazma" that is a second price or free. */
 const PRINTING =
   /(?<=(?<!\p{L})(?:isim|ad|harf|tarih) )(?:yazd[iu]r\p{L}*|(?<=\d (?:tl|lira) .*)yazma(?= (?:ucreti )?\d[\d.]* ?(?:tl|lira)| (?:ucretsiz|bedava|dahil)$))/gu
 
+interface HeardWord extends NoteWord {
+  /** It tells what the shop paid, which is for nobody. */
+  isCost: boolean
+}
+
 /** "Fiyatlar değişebilir" is no reason to hide anything, nor is what the shop offers its customers. */
-export function asHeard(words: NoteWord[]): NoteWord[] {
-  const text = plainOf(words)
+export function asHeard(words: NoteWord[]): HeardWord[] {
+  const text = words.map(({ plain }) => plain).join(' ')
+  const offers = isOffer(text)
   const told = text.replace(PRINTING, 'baski')
   const heard = told
     .replace(/(?<!\p{L})(?:fiy?at|price)/gu, HIDES_PRICE.test(told) ? '$&' : 'ucret')
-    .replace(/(?<!\p{L})alis(?!v)/gu, isOffer(text) ? 'satis' : '$&')
+    .replace(/(?<!\p{L})alis(?!v)/gu, offers ? 'satis' : '$&')
     .split(' ')
-  return words.map((word, place) => ({ ...word, plain: heard[place]! }))
+  const costs = offers ? [] : text.replace(COST, (cost) => cost.replace(/\S+/g, '-')).split(' ')
+  return words.map((word, place) => ({ ...word, plain: heard[place]!, isCost: costs[place] === '-' }))
 }

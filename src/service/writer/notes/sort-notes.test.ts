@@ -58,6 +58,14 @@ test.each([
   expect(sortNotes(notes).told).toBe(told)
 })
 
+test.each([
+  ['kayitlar basladi son gun 15 ocak fiyat yazma', 'kayitlar basladi'],
+  ['1450 sadece hafta sonu kisa yaz', '1450 sadece hafta sonu'],
+  ['5 kisilik kontenjan icin acele edin tarzi bisey yaz', '5 kisilik kontenjan'],
+])('a request takes no half of a phrase: of "%s" customers read "%s"', (notes, told) => {
+  expect(sortNotes(notes).told).toBe(told)
+})
+
 test('a hidden price leaves every other number', () => {
   const others =
     '850 g, 5 l, 10’lu paket, 1990’dan beri, No: 145, www.lodos.com/urun/1234, 0532 111 22 33, 12 kişilik'

@@ -2,6 +2,7 @@
 // fiyatı yazma, kısa olsun". What each word is for, a small net tells; it is better to lose a word than to print a secret.
 import { plainLetters } from '#locale/letters.ts'
 import { withoutOwner } from '#service/words/noun-endings.ts'
+import { replacePlain } from '#service/words/number-words.ts'
 import { nameWithoutPrice, withoutPrices } from './hidden-price.ts'
 import type { Mark } from './net.ts'
 import { readMarks, type MarkedWord } from './read-marks.ts'
@@ -51,6 +52,11 @@ const CLOSING = /^(?:[!?.…)”"]| ?(?:\p{Extended_Pictographic}|\p{Emoji_Modif
 /** Its partner went with other words. A smiley has none. */
 const LONE_BRACKET = /(?<!:-?)(?:\((?![^()]*\))|(?<!\([^()]*)\)(?=\P{L}*$))/gu
 
+/** Says nothing at the end of what lost its rest: "kayıtlar başladı son", "1450 sadece". */
+const LOOSE_END =
+  /(?: (?:son|icin|sadece|yalniz(?:ca)?|ama|ve|veya|ile|bir|bu|en|her|only|for|and|but|with))+$/gu
+const withoutLooseEnd = (text: string) => replacePlain(text, LOOSE_END, () => '')
+
 /** The words with these marks, as they were written and with what belongs to them. */
 function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
   const isMeant = ({ mark }: MarkedWord) => marks.includes(mark)
@@ -65,12 +71,13 @@ function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
     }
     gaps += gap.replace(OPENING, '')
     // A comma or the like among the words that are left out parts those around them.
-    if (text) text += gaps.includes('\n') ? '\n' : /[\p{L}\d]$/u.test(text) && gaps ? ', ' : ' '
+    const between = gaps.includes('\n') ? '\n' : /[\p{L}\d]$/u.test(text) && gaps ? ', ' : ' '
+    if (text) text = (between === ' ' ? text : withoutLooseEnd(text)) + between
     const opening = OPENING.exec(notes.slice(0, start))![0]
     const closing = CLOSING.exec(notes.slice(end))![0]
     text += `${opening}${notes.slice(start, end)}${closing}`.replace(LONE_BRACKET, '')
   }
-  return text
+  return isMeant(words.at(-1)!) ? text : withoutLooseEnd(text)
 }
 
 /** "Fiyatı yazma" gives nothing away, so it is a wish. Whoever sorts the notes again must still find it. */

@@ -68,7 +68,7 @@ test.each([
   ['sonuna telefon ekle 0532 111 22 33', '0532 111 22 33'],
   ['saat 9-18 arası açığız diye ekle', 'saat 9-18 arası açığız'],
   ['başına günaydın yaz', 'günaydın'],
-  ['8 mart için güzel bi yazı yaz', '8 mart için'],
+  ['8 mart için güzel bi yazı yaz', '8 mart'],
   ['kısa yaz emoji koyma 3 renk var 450 tl', '3 renk var 450 tl'],
   ['8 seans 6000 yerine 4500 ünlem koyma', '8 seans 6000 yerine 4500'],
   ['kalpli kutu 1350 etiketleri kendin bul', 'kalpli kutu 1350'],
