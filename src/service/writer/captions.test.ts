@@ -69,10 +69,12 @@ describe('the service’s own writer', () => {
     expect(faultsOf(written, PLATFORMS)).toEqual([])
   })
 
-  test('goes on in the language of the notes, also for somebody who reads the page in English', async () => {
+  test('goes on in the language of the notes, also for somebody who reads the page in the other one', async () => {
     const notes = 'sabah çıkmış, peynirli, 90 TL'
     expect(await write({ notes, locale: 'en' })).toEqual(await write({ notes }))
     expect((await write({ notes: 'with cheese, 90 TL', locale: 'en' })).caption).toContain('Price: 90 TL')
+    expect((await write({ notes: 'from clay, not glazed, 90 TL' })).caption).toContain('Price: 90 TL')
+    expect((await write({ notes: 'handmade, gluten free, 90 TL' })).caption).toContain('Fiyat: 90 TL')
   })
 
   test('where room is short, name and price outlast the rest', async () => {

@@ -4,7 +4,7 @@ import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { findKind } from './find-kind.ts'
-import { isEnglish } from './is-english.ts'
+import { isEnglish, isSurelyEnglish } from './is-english.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'
@@ -125,6 +125,6 @@ export function gatherMaterial(assignment: Assignment): Material {
 /** For notes that somebody typed: they go into the text as they are, so the rest is written in their language. */
 export function gatherTyped(assignment: Assignment): Material {
   const { notes, locale } = assignment
-  const isOfPage = locale === 'en' && isEnglish(notes)
-  return gatherMaterial({ ...assignment, locale: isOfPage ? locale : (langOf(notes) ?? locale) })
+  const areEnglish = locale === 'en' ? isEnglish(notes) : isSurelyEnglish(notes)
+  return gatherMaterial({ ...assignment, locale: areEnglish ? 'en' : (langOf(notes) ?? locale) })
 }
