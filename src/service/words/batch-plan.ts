@@ -9,6 +9,7 @@ import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import { toldIn, withoutSecrets } from '#service/writer/truth/told.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
+import { replacePlain } from './number-words.ts'
 import { DISCOUNT_THEME, PLAIN_THEME, WEEK_THEMES } from './week-themes.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
@@ -25,9 +26,19 @@ const writtenWeek = z.object({
 /** Where features and price are asked for, a number alone is the price. */
 const priced = (notes: string) => notes.trim().replace(/^\d[\d.,]*$/, '$& TL')
 
+const SAID_DAY =
+  /(?<!\p{L})(?<day>dun|yarin|bu ?gun(?:e|un|ku)?|bu(?= (?:sabah|aksam|gece)(?!\p{L})))(?!\p{L})(?<arrival>(?: \p{L}+){0,2} (?:geldi|cikti|indi)(?!\p{L}))?/gu
+const DAYS_ON: Record<string, number> = { dun: -1, yarin: 1 }
+
+/** The posts come out later: "bugün geldi" is no news by then, and "yarın kapalıyız" needs its date. */
+const asReadLater = (notes: string, today: string) =>
+  replacePlain(notes, SAID_DAY, ({ groups }) =>
+    groups!.arrival ? '' : formatDay(addDays(today, DAYS_ON[groups!.day!] ?? 0), 'tr', 'weekday'),
+  )
+
 /** The products take turns. The last day of a product with a discount is the discount's. */
-function layOutWeek(products: BatchPlanProduct[]) {
-  const told = products.map((product) => ({ ...product, notes: priced(product.notes) }))
+function layOutWeek(products: BatchPlanProduct[], today: string) {
+  const told = products.map((product) => ({ ...product, notes: asReadLater(priced(product.notes), today) }))
   const days = WEEK_THEMES.map((theme, place) => ({ theme, product: told[place % told.length]! }))
   const discountDay = days.findLast(({ product }) =>
     NAMES_A_DISCOUNT.test(plainLetters(withoutSecrets(product.notes))),
@@ -46,7 +57,7 @@ export async function writeBatchPlan(
 ): Promise<BatchPlan> {
   const writing: Writing = { workspaceId, locale: 'tr' }
   await readAhead(...products.flatMap(({ title, notes }) => [notes, `${title}\n${notes}`]))
-  const week = layOutWeek(products)
+  const week = layOutWeek(products, turkeyDay(now))
   const hoursOn = hoursByDay(workspaceId)
   const answer = await askProviders(writing, {
     task: 'Write seven different short Instagram captions, one for each of these days, in their order.',

@@ -1,5 +1,6 @@
 import type { Material } from '#service/writer/own/material.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
+import { ANYTHING } from '#service/writer/own/shop-kinds.ts'
 import { detailsOf, ownCaption } from './writing.ts'
 
 export interface WeekTheme {
@@ -10,6 +11,9 @@ export interface WeekTheme {
 }
 
 const factsOf = (material: Material) => lines(detailsOf(material), material.offer)
+
+/** Only what surely is a thing lies in a window or on a counter. A driving licence does not. */
+const isThing = ({ kind }: Material) => kind !== ANYTHING && !kind.invitation
 
 export const DISCOUNT_THEME: WeekTheme = {
   name: 'İndirim',
@@ -36,7 +40,7 @@ export const WEEK_THEMES: WeekTheme[] = [
     aim: 'introduce the product',
     write: (material) =>
       paragraphs(
-        `Bu hafta vitrinde: ${material.name}`,
+        `${isThing(material) ? 'Bu hafta vitrinde' : 'Bu hafta gündemimizde'}: ${material.name}`,
         factsOf(material),
         'Bilgi ve sipariş için bize yazın.',
       ),
@@ -60,7 +64,7 @@ export const WEEK_THEMES: WeekTheme[] = [
     aim: 'a look behind the counter, without inventing a history',
     write: (material) =>
       paragraphs(
-        `Tezgâhın arkasından merhaba! Bugün elimizde: ${material.name}`,
+        `${isThing(material) ? 'Tezgâhın arkasından merhaba! Bugün elimizde' : 'Merhaba! Bugün gündemimizde'}: ${material.name}`,
         detailsOf(material),
         'İşimizin en çok hangi yanını merak ediyorsunuz? Yazın, anlatalım.',
       ),

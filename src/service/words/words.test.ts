@@ -178,6 +178,16 @@ describe('without keys', () => {
       expect(caption.split('kayded').length).toBeLessThan(3)
   })
 
+  test('what is news today is told on no other day, and no driving licence lies on a counter', async () => {
+    const week = await weekOf(
+      ['B sınıfı ehliyet', 'yarın kayıt günü, 9500 TL'],
+      ['Simit', 'bu sabah geldi, susamlı'],
+    )
+    const captions = week.map(({ caption }) => caption).join('\n')
+    expect(captions).toMatch(/15 Mart Pazar kayıt günü[^]*Susamlı/)
+    expect(captions).not.toMatch(/geldi|yarın|(?:vitrinde|elimizde): B/i)
+  })
+
   test('nobody is won over for a funeral wreath, or asked how they liked it', async () => {
     const week = await weekOf(['Cenaze çelengi', '1250'], ['Gül', ''])
     const captions = week.flatMap((day) => (day.productTitle === 'Cenaze çelengi' ? day.caption : []))
