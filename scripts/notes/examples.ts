@@ -1,6 +1,7 @@
 // The marked notes in `examples/`: `{…}` is for the writer alone, `[…]` a wish about the manner of the text, and the rest
 // for customers. In `{elif için diktik|ismini yazma} saten elbise, 38 beden` a bar parts what is hidden from the request:
 // people write the two, and the pieces of the rest, in any order. What the shop paid is for nobody, though nobody says so.
+// We made all of them up: no customer wrote any.
 import { readFileSync, readdirSync } from 'node:fs'
 import { featuresOf, wordsIn } from '#service/writer/notes/note-words.ts'
 import { oneOf, shuffle } from './random.ts'

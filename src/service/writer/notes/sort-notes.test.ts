@@ -53,15 +53,13 @@ test.each([
   ['Alış fiyatı 520 tl, satış 890 tl', 'satış 890 tl'],
   ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
   ['zeytin alış 60 satış 95', 'zeytin satış 95'],
-  ['Ayşe hanımın nişan pastası isim yazma 1500 tl', '1500 tl'],
-])('what the shop paid and whom it names are for nobody: of "%s" customers read "%s"', (notes, told) => {
+])('what the shop paid is for nobody: of "%s" customers read "%s"', (notes, told) => {
   expect(sortNotes(notes).told).toBe(told)
 })
 
 test.each([
-  ['kayitlar basladi son gun 15 ocak fiyat yazma', 'kayitlar basladi'],
   ['1450 sadece hafta sonu kisa yaz', '1450 sadece hafta sonu'],
-  ['5 kisilik kontenjan icin acele edin tarzi bisey yaz', '5 kisilik kontenjan'],
+  ['8 mart için güzel bi yazı yaz', '8 mart'],
 ])('a request takes no half of a phrase: of "%s" customers read "%s"', (notes, told) => {
   expect(sortNotes(notes).told).toBe(told)
 })
