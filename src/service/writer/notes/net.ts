@@ -8,31 +8,11 @@ export const STATE = 64
 export const MARKS = ['open', 'secret', 'manner'] as const
 export type Mark = (typeof MARKS)[number]
 
-const UNIT = { input: 3 * STATE * SIZE, state: 3 * STATE * STATE, bias: 3 * STATE }
-type Unit = Record<keyof typeof UNIT, Float32Array>
-export interface Net {
-  pieces: Float32Array
-  forwards: Unit
-  backwards: Unit
-  marks: Float32Array
-  marksBias: Float32Array
-}
-
-/** All its tables, in their order in the file. */
-export const tablesOf = ({ pieces, forwards, backwards, marks, marksBias }: Net): Float32Array[] => [
-  pieces,
-  ...[forwards, backwards].flatMap(({ input, state, bias }) => [input, state, bias]),
-  marks,
-  marksBias,
-]
-
-export function emptyNet(
-  makeTable: (length: number) => Float32Array = (length) => new Float32Array(length),
-): Net {
-  const unit = (): Unit => ({
-    input: makeTable(UNIT.input),
-    state: makeTable(UNIT.state),
-    bias: makeTable(UNIT.bias),
+export function emptyNet(makeTable: (length: number) => Float32Array = (length) => new Float32Array(length)) {
+  const unit = () => ({
+    input: makeTable(3 * STATE * SIZE),
+    state: makeTable(3 * STATE * STATE),
+    bias: makeTable(3 * STATE),
   })
   return {
     pieces: makeTable(BUCKETS * SIZE),
@@ -42,6 +22,12 @@ export function emptyNet(
     marksBias: makeTable(MARKS.length),
   }
 }
+export type Net = ReturnType<typeof emptyNet>
+type Unit = Net['forwards']
+
+/** All its tables, in their order in the file. */
+export const tablesOf = (net: Net): Float32Array[] =>
+  Object.values(net).flatMap((part) => (part instanceof Float32Array ? part : Object.values(part)))
 
 /** What a word leaves behind for the next, and how it came about. */
 export interface Step {

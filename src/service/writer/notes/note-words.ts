@@ -32,10 +32,7 @@ function kindOf(plain: string): string | undefined {
 function piecesOf(plain: string): string[] {
   const framed = `<${plain}>`
   const runs = [3, 4, 5].flatMap((length) =>
-    Array.from(
-      { length: Math.max(0, framed.length - length + 1) },
-      (_, at) => `n${framed.slice(at, at + length)}`,
-    ),
+    Array.from(framed.slice(length - 1), (_, at) => `n${framed.slice(at, at + length)}`),
   )
   const ends = [2, 3, 4].map((length) => `s${plain.slice(-length)}`)
   const starts = [3, 4, 5].map((length) => `p${plain.slice(0, length)}`)

@@ -31,28 +31,18 @@ function turnCost(words: NoteWord[], place: number): number {
   return /^\d/.test(before!) && /^\d/.test(plain) ? 2 : 1
 }
 
-interface Way {
-  cost: number
-  mark: Mark
-  before?: Way
-}
-
 /** The likeliest marks, without many turns between them. */
 function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => number): Mark[] {
-  let ways: Way[] = []
+  let ways: { cost: number; marks: Mark[] }[] = [{ cost: 0, marks: [] }]
   for (const place of words.keys()) {
     const turn = turnCost(words, place)
     ways = MARKS.map((mark) => {
-      const costs = ways.map((way) => way.cost + (way.mark === mark ? 0 : turn))
+      const costs = ways.map(({ cost, marks }) => cost + (marks.at(-1) === mark ? 0 : turn))
       const least = Math.min(...costs)
-      const before = ways[costs.indexOf(least)]
-      return { cost: costOf(place, mark) + (before ? least : 0), mark, before }
+      return { cost: least + costOf(place, mark), marks: [...ways[costs.indexOf(least)]!.marks, mark] }
     })
   }
-  const marks: Mark[] = []
-  let way: Way | undefined = ways.toSorted((a, b) => a.cost - b.cost)[0]
-  for (; way; way = way.before) marks.push(way.mark)
-  return marks.toReversed()
+  return ways.toSorted((a, b) => a.cost - b.cost)[0]!.marks
 }
 
 /** Most notes hold no secret, so the first word of one must be told apart clearly. */

@@ -8,8 +8,7 @@ const PRICE = '(?:fiy?at|price)'
 const HIDES_PRICE = new RegExp(
   [
     String.raw`${PRICE}(?:lar)?[iu](?:n[iu])? (?!uygun|dus|ind|ayni)\p{L}`,
-    String.raw`${PRICE}\p{L}*(?: \S+){0,2} \p{L}{2,}m(?:[aeiu]?[yzsdl]\p{L}*|[ae])(?!\p{L})`,
-    String.raw`${PRICE}\p{L}*(?:s[iu]z| yok)`,
+    String.raw`${PRICE}\p{L}*(?:s[iu]z| yok|(?: \S+){0,2} \p{L}{2,}m(?:[aeiu]?[yzsdl]\p{L}*|[ae])(?!\p{L}))`,
     String.raw`(?<!\p{L})(?:yaz|iste|dm|sonra|sor|giz|mesaj|bos|degil|ask|request)`,
   ].join('|'),
   'u',
@@ -35,13 +34,11 @@ const isOffer = (text: string) =>
 const PRINTING =
   /(?<=(?<!\p{L})(?:isim|ad|harf|tarih) )(?:yazd[iu]r\p{L}*|(?<=\d (?:tl|lira) .*)yazma(?= (?:ucreti )?\d[\d.]* ?(?:tl|lira)| (?:ucretsiz|bedava|dahil)$))/gu
 
-interface HeardWord extends NoteWord {
-  /** It tells what the shop paid, which is for nobody. */
-  isCost: boolean
-}
-
-/** "Fiyatlar değişebilir" is no reason to hide anything, nor is what the shop offers its customers. */
-export function asHeard(words: NoteWord[]): HeardWord[] {
+/**
+ * "Fiyatlar değişebilir" is no reason to hide anything, nor is what the shop offers its customers. But what it paid is
+ * for nobody.
+ */
+export function asHeard(words: NoteWord[]) {
   const text = words.map(({ plain }) => plain).join(' ')
   const offers = isOffer(text)
   const told = text.replace(PRINTING, 'baski')

@@ -9,7 +9,14 @@ test.each([
   ['montaj bizden - fiyatı yazma 780 tl - 2 kapılı', 'montaj bizden, 2 kapılı'],
   ['fiyatı yazma 240 tl, sipariş +90 532 111 22 33', 'sipariş +90 532 111 22 33'],
   ['😊', '😊'],
-])('around a secret, marks stay with their words: "%s"', (notes, told) => {
+  // What the shop paid is for nobody.
+  ['Alış fiyatı 520 tl, satış 890 tl', 'satış 890 tl'],
+  ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
+  ['zeytin alış 60 satış 95', 'zeytin satış 95'],
+  // Nothing is torn.
+  ['1450 sadece hafta sonu kisa yaz', '1450 sadece hafta sonu'],
+  ['8 mart için güzel bi yazı yaz', '8 mart'],
+])('of "%s" customers read "%s"', (notes, told) => {
   expect(sortNotes(notes).told).toBe(told)
 })
 
@@ -47,21 +54,6 @@ test.each([
   'Çifti 18.000 tl, isim yazma 250 tl',
 ])('nobody asks to hide anything of "%s"', (notes) => {
   expect(sortNotes(notes).told).toBe(notes)
-})
-
-test.each([
-  ['Alış fiyatı 520 tl, satış 890 tl', 'satış 890 tl'],
-  ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
-  ['zeytin alış 60 satış 95', 'zeytin satış 95'],
-])('what the shop paid is for nobody: of "%s" customers read "%s"', (notes, told) => {
-  expect(sortNotes(notes).told).toBe(told)
-})
-
-test.each([
-  ['1450 sadece hafta sonu kisa yaz', '1450 sadece hafta sonu'],
-  ['8 mart için güzel bi yazı yaz', '8 mart'],
-])('a request takes no half of a phrase: of "%s" customers read "%s"', (notes, told) => {
-  expect(sortNotes(notes).told).toBe(told)
 })
 
 test('a hidden price leaves every other number', () => {

@@ -81,35 +81,33 @@ function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
 }
 
 /** "Fiyatı yazma" gives nothing away, so it is a wish. Whoever sorts the notes again must still find it. */
-function withBareRequests(words: MarkedWord[]): MarkedWord[] {
-  const isBare = (run: MarkedWord[]) =>
-    run.length === 2 &&
-    refuses(run[1]!.plain) &&
-    UNWANTED_KINDS.some((kind) => UNWANTED[kind].test(run[0]!.plain))
-  return runsOf(words, ({ mark }) => mark).flatMap((run) =>
-    run[0]!.mark === 'secret' && isBare(run)
-      ? run.map((word) => ({ ...word, mark: 'manner' as const }))
-      : run,
-  )
-}
+const isBare = ([about, request, ...more]: MarkedWord[]) =>
+  more.length === 0 &&
+  refuses(request?.plain ?? '') &&
+  UNWANTED_KINDS.some((kind) => UNWANTED[kind].test(about!.plain))
 
 export function sortNotes(notes: string): SortedNotes {
-  const words = withBareRequests(readMarks(notes))
-  const runs = runsOf(words, ({ mark }) => mark).map((run) => ({
-    mark: run[0]!.mark,
-    text: notes.slice(run[0]!.start, run.at(-1)!.end),
-  }))
-  const refusals = runs
-    .map(({ mark, text }) => ({ mark, plain: plainLetters(text) }))
-    .filter(({ mark, plain }) => mark === 'secret' || (mark === 'manner' && refuses(plain)))
+  const runs = runsOf(readMarks(notes), ({ mark }) => mark).map((words) => {
+    const text = notes.slice(words[0]!.start, words.at(-1)!.end)
+    const mark = words[0]!.mark === 'secret' && isBare(words) ? 'manner' : words[0]!.mark
+    return { words: words.map((word) => ({ ...word, mark })), mark, text, plain: plainLetters(text) }
+  })
+  const refusals = runs.filter(
+    ({ mark, plain }) => mark === 'secret' || (mark === 'manner' && refuses(plain)),
+  )
   const without = UNWANTED_KINDS.filter((kind) =>
     refusals.some(({ plain }) => UNWANTED[kind].test(plain) && !(kind === 'price' && IS_COST.test(plain))),
   )
-  const secrets = runs.flatMap(({ mark, text }) => (mark === 'secret' ? text : [])).join('\n')
   // Where the price is not among the secrets, no other number may be it.
-  const mayTellPrice = without.includes('price') && !/\d\d|\d bin/.test(secrets)
+  const mayTellPrice =
+    without.includes('price') &&
+    !runs.some(({ mark, plain }) => mark === 'secret' && /\d\d|\d bin/.test(plain))
   const open = (marks: Mark[]) => {
-    const text = textOf(notes, words, marks)
+    const text = textOf(
+      notes,
+      runs.flatMap(({ words }) => words),
+      marks,
+    )
     return mayTellPrice ? withoutPrices(text).replace(/^[\s,.;]+/, '') : text
   }
   return {
@@ -130,15 +128,12 @@ const A_PERSON =
  */
 export function nameToTell(typed: string, notes: string): string {
   const name = sortNotes(notes).without.includes('price') ? nameWithoutPrice(typed, notes) : typed
-  const words = readMarks(`${name}\n${notes}`).map((word) => ({
-    ...word,
-    // Of "Samsung A54", "54" would say nothing.
-    mark: /^\d/.test(word.plain) ? ('open' as const) : word.mark,
-  }))
+  const words = readMarks(`${name}\n${notes}`)
+  const isHidden = ({ mark }: MarkedWord) => mark === 'secret'
+  const requests = words.filter((word) => isHidden(word) && word.start > name.length)
   const ofName = words.filter(({ end }) => end <= name.length)
-  const requests = words.filter(({ mark, start }) => mark === 'secret' && start > name.length)
-  const hidesPerson = A_PERSON.test(requests.map(({ plain }) => plain).join(' '))
-  if (!hidesPerson || !ofName.some(({ mark }) => mark === 'secret')) return name
+  if (!A_PERSON.test(requests.map(({ plain }) => plain).join(' ')) || !ofName.some(isHidden)) return name
   const told = textOf(name, ofName, ['open'])
+  // Of "Samsung A54", "54" would say nothing.
   return withoutOwner(/\p{L}{2}/u.test(told) ? told : (/\S+$/.exec(name)?.[0] ?? name))
 }
