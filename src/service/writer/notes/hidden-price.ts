@@ -1,8 +1,8 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { bareNumbersIn, NUMBER_WORD, NUMBERED, replacePlain } from '#service/words/number-words.ts'
 import { DATE, PHONE } from '#service/writer/truth/figures.ts'
-import { MONEY, UNIT } from '#shopdesk/products/split-name.ts'
+import { MONEY } from '#shopdesk/products/split-name.ts'
 
 // All patterns are for `plainLetters`.
 
@@ -10,14 +10,9 @@ const NO_PRICE = new RegExp(
   String.raw`${PHONE.source}|${DATE.source}|(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${MONEY}`,
   'gu',
 )
-/** With the words that say nothing without it: "kilosu 450 liradan satıyoruz", "1400 tl kg". */
+/** "1400 tl kg", "450 liradan", "14 bin", and what stands before another number: "defter 45 80 yaprak". */
 const PRICE = new RegExp(
-  [
-    `(?:${anyOf(UNIT, 'sadece|biz|only|for').source} )*`,
-    String.raw`(?:${MONEY.replace(String.raw`(?!\p{L})`, '')}\p{L}*|\d+ bin(?! \d)|\d{2,}(?= (?:\d|${NUMBER_WORD})))`,
-    String.raw`(?: ?'?(?:y?[ae]|[dt][ae]n?|l[iu]k?|d[iu]r)(?!\p{L}))?(?: (?:kg|kilo|metre|adet|tane)(?!\p{L}))?`,
-    String.raw`(?: (?:diye|(?:al|sat|ver|ol|dus|in|basl|gel)\p{L}*(?:yo|[dt][iu])\p{L}*))?`,
-  ].join(''),
+  String.raw`(?:${MONEY.replace(String.raw`(?!\p{L})`, '')}\p{L}*|(?<!\d)(?:\d+ bin(?! \d)|\d{2,}(?= (?:\d|${NUMBER_WORD}))))(?: (?:kg|kilo|metre|adet|tane)(?!\p{L}))?`,
   'gu',
 )
 

@@ -14,7 +14,7 @@ const HIDES_PRICE = new RegExp(
   'u',
 )
 
-const AMOUNT = String.raw`(?!\d\d[.:]\d\d )\d[\d.,]*(?: bin)?(?: ?(?:tl|lira))?`
+const AMOUNT = String.raw`(?<![\d.,])(?!\d\d[.:]\d\d )\d[\d.,]*(?: bin)?(?: ?(?:tl|lira))?`
 /** What the shop paid: "alış fiyatı 520 tl", "380 e aldık". */
 const COST = new RegExp(
   [
@@ -34,18 +34,12 @@ const isOffer = (text: string) =>
 const PRINTING =
   /(?<=(?<!\p{L})(?:isim|ad|harf|tarih) )(?:yazd[iu]r\p{L}*|(?<=\d (?:tl|lira) .*)yazma(?= (?:ucreti )?\d[\d.]* ?(?:tl|lira)| (?:ucretsiz|bedava|dahil)$))/gu
 
-/**
- * "Fiyatlar değişebilir" is no reason to hide anything, nor is what the shop offers its customers. But what it paid is
- * for nobody.
- */
+/** "Fiyatlar değişebilir" is no reason to hide anything, but what the shop paid is for nobody. */
 export function asHeard(words: NoteWord[]) {
   const text = words.map(({ plain }) => plain).join(' ')
-  const offers = isOffer(text)
   const told = text.replace(PRINTING, 'baski')
-  const heard = told
-    .replace(/(?<!\p{L})(?:fiy?at|price)/gu, HIDES_PRICE.test(told) ? '$&' : 'ucret')
-    .replace(/(?<!\p{L})alis(?!v)/gu, offers ? 'satis' : '$&')
-    .split(' ')
-  const costs = offers ? [] : text.replace(COST, (cost) => cost.replace(/\S+/g, '-')).split(' ')
-  return words.map((word, place) => ({ ...word, plain: heard[place]!, isCost: costs[place] === '-' }))
+  const heard = HIDES_PRICE.test(told) ? told : told.replace(/(?<!\p{L})(?:fiy?at|price)/gu, 'ucret')
+  const marked = isOffer(text) ? text : text.replace(COST, (cost) => cost.replace(/\S+/g, '-'))
+  const [plains, costs] = [heard.split(' '), marked.split(' ')]
+  return words.map((word, place) => ({ ...word, plain: plains[place]!, isCost: costs[place] === '-' }))
 }

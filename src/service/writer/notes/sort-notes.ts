@@ -7,16 +7,6 @@ import { nameWithoutPrice, withoutPrices } from './hidden-price.ts'
 import type { Mark } from './net.ts'
 import { readMarks, type MarkedWord } from './read-marks.ts'
 
-export interface SortedNotes {
-  /** For customers. */
-  told: string
-  /** The same with the wishes, for a writer that can follow them. */
-  asked: string
-  wishes: string[]
-  /** What the text is to do without. */
-  without: Unwanted[]
-}
-
 // The patterns are for `plainLetters`.
 const UNWANTED = {
   price: /fiy?at|ucret(?!siz)|rakam|tutar|price/,
@@ -86,7 +76,7 @@ const isBare = ([about, request, ...more]: MarkedWord[]) =>
   refuses(request?.plain ?? '') &&
   UNWANTED_KINDS.some((kind) => UNWANTED[kind].test(about!.plain))
 
-export function sortNotes(notes: string): SortedNotes {
+export function sortNotes(notes: string) {
   const runs = runsOf(readMarks(notes), ({ mark }) => mark).map((words) => {
     const text = notes.slice(words[0]!.start, words.at(-1)!.end)
     const mark = words[0]!.mark === 'secret' && isBare(words) ? 'manner' : words[0]!.mark
@@ -99,21 +89,20 @@ export function sortNotes(notes: string): SortedNotes {
     refusals.some(({ plain }) => UNWANTED[kind].test(plain) && !(kind === 'price' && IS_COST.test(plain))),
   )
   // Where the price is not among the secrets, no other number may be it.
-  const mayTellPrice =
-    without.includes('price') &&
-    !runs.some(({ mark, plain }) => mark === 'secret' && /\d\d|\d bin/.test(plain))
+  const tellsNumber = refusals.some(({ mark, plain }) => mark === 'secret' && /\d\d|\d bin/.test(plain))
+  const mayTellPrice = without.includes('price') && !tellsNumber
+  const words = runs.flatMap((run) => run.words)
   const open = (marks: Mark[]) => {
-    const text = textOf(
-      notes,
-      runs.flatMap(({ words }) => words),
-      marks,
-    )
+    const text = textOf(notes, words, marks)
     return mayTellPrice ? withoutPrices(text).replace(/^[\s,.;]+/, '') : text
   }
   return {
+    /** For customers. */
     told: open(['open']),
+    /** The same with the wishes, for a writer that can follow them. */
     asked: open(['open', 'manner']),
     wishes: runs.flatMap(({ mark, text }) => (mark === 'manner' ? text.split(/[,.;!?\n]/) : [])),
+    /** What the text is to do without. */
     without,
   }
 }
