@@ -68,7 +68,7 @@ function chooseMarks(words: NoteWord[]): Mark[] {
   const heard = asHeard(words)
   const { chances } = read(netInUse(), featuresOf(heard))
   const chanceOf = (place: number, mark: Mark) =>
-    heard[place]!.isCost ? Number(mark === 'secret') : chances[place]![MARKS.indexOf(mark)]!
+    heard[place]!.mark ? Number(heard[place]!.mark === mark) : chances[place]![MARKS.indexOf(mark)]!
   const marksWith = (costOfSecret: number) =>
     likeliest(
       words,
@@ -88,9 +88,9 @@ function readingsOf(words: NoteWord[]): NoteWord[][] {
   const portions: NoteWord[][] = []
   for (const word of words) {
     const portion = portions.at(-1)
-    const isFull = !portion || portion.length >= (/[.!?\n]/.test(word.gap) ? HALF : LONGEST)
-    if (isFull) portions.push([word])
-    else portion.push(word)
+    const most = /[.!?\n]/.test(word.gap) ? HALF : LONGEST
+    if (portion && portion.length < most) portion.push(word)
+    else portions.push([word])
   }
   if (portions.length < 2) return portions
   return portions.slice(1).map((portion, place) => [...portions[place]!, ...portion])

@@ -9,7 +9,7 @@ const HIDES_PRICE = new RegExp(
   [
     String.raw`${PRICE}(?:lar)?[iu](?:n[iu])? (?!uygun|dus|ind|ayni)\p{L}`,
     String.raw`${PRICE}\p{L}*(?:s[iu]z| yok|(?: \S+){0,2} \p{L}{2,}m(?:[aeiu]?[yzsdl]\p{L}*|[ae])(?!\p{L}))`,
-    String.raw`(?<!\p{L})(?:yaz|iste|dm|sonra|sor|giz|mesaj|bos|degil|ask|request)`,
+    String.raw`(?<!\p{L})(?:yaz|iste|dm|sonra|sor|giz|mesaj|whats|telef|bos|degil|ask|request)`,
   ].join('|'),
   'u',
 )
@@ -18,8 +18,8 @@ const AMOUNT = String.raw`(?<![\d.,])(?!\d\d[.:]\d\d )\d[\d.,]*(?: bin)?(?: ?(?:
 /** What the shop paid: "alış fiyatı 520 tl", "380 e aldık". */
 const COST = new RegExp(
   [
-    String.raw`(?<!\p{L}|gidis )(?:alis|gelis|maliyet)(?:i?m(?:iz)?|i)?(?: ${PRICE}i(?:m(?:iz)?)?)?(?: \p{L}+[iu])? ${AMOUNT}(?!\S)`,
-    String.raw`${AMOUNT} ?'?y?[ae] ald[iu][mk](?!\p{L})`,
+    String.raw`(?<!\p{L}|gidis )(?:(?:alis|gelis|maliyet)(?:i?m(?:iz)?|i)?|toptancida)(?: ${PRICE}i(?:m(?:iz)?)?)?(?: \p{L}+[iu])? ${AMOUNT}(?!\S)`,
+    String.raw`${AMOUNT} ?'?(?:y?[ae]|[dt][ae]n) ald[iu][mk](?!\p{L})`,
   ].join('|'),
   'gu',
 )
@@ -33,13 +33,18 @@ const isOffer = (text: string) =>
 /** "İsim yazdırma 250 tl" offers to print a name, and so does "isim yazma" that is a second price or free. */
 const PRINTING =
   /(?<=(?<!\p{L})(?:isim|ad|harf|tarih) )(?:yazd[iu]r\p{L}*|(?<=\d (?:tl|lira) .*)yazma(?= (?:ucreti )?\d[\d.]* ?(?:tl|lira)| (?:ucretsiz|bedava|dahil)$))/gu
+/** But in "Ayşe hanımın nişan pastası isim yazma" it is her name. */
+const OWN_NAME = /(?<=[iu]n (?:\S+ )?\S+[iu] (?:\S+ tl )?)isim(?= yazma)/gu
 
-/** "Fiyatlar değişebilir" is no reason to hide anything, but what the shop paid is for nobody. */
+/** The words as the net knows them best, and the mark of those that need no net. */
 export function asHeard(words: NoteWord[]) {
   const text = words.map(({ plain }) => plain).join(' ')
-  const told = text.replace(PRINTING, 'baski')
-  const heard = HIDES_PRICE.test(told) ? told : told.replace(/(?<!\p{L})(?:fiy?at|price)/gu, 'ucret')
-  const marked = isOffer(text) ? text : text.replace(COST, (cost) => cost.replace(/\S+/g, '-'))
-  const [plains, costs] = [heard.split(' '), marked.split(' ')]
-  return words.map((word, place) => ({ ...word, plain: plains[place]!, isCost: costs[place] === '-' }))
+  const told = text.replace(PRINTING, 'baski').replace(OWN_NAME, 'ismini')
+  const asks = HIDES_PRICE.test(told)
+  // "Fiyatlar değişebilir" is no reason to hide anything.
+  const heard = (asks ? told : told.replace(/(?<!\p{L})(?:fiy?at|price)/gu, 'ucret')).split(' ')
+  const ofCost = !isOffer(text) ? 'secret' : asks ? undefined : 'open'
+  const costs = text.replace(COST, (cost) => cost.replace(/\S+/g, '-')).split(' ')
+  const marks = costs.map((word) => (word === '-' ? ofCost : undefined))
+  return words.map((word, place) => ({ ...word, plain: heard[place]!, mark: marks[place] }))
 }

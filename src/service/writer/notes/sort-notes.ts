@@ -70,26 +70,22 @@ function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
   return isMeant(words.at(-1)!) ? text : withoutLooseEnd(text)
 }
 
-/** "Fiyatı yazma" gives nothing away, so it is a wish. Whoever sorts the notes again must still find it. */
-const isBare = ([about, request, ...more]: MarkedWord[]) =>
-  more.length === 0 &&
-  refuses(request?.plain ?? '') &&
-  UNWANTED_KINDS.some((kind) => UNWANTED[kind].test(about!.plain))
-
 export function sortNotes(notes: string) {
-  const runs = runsOf(readMarks(notes), ({ mark }) => mark).map((words) => {
-    const text = notes.slice(words[0]!.start, words.at(-1)!.end)
-    const mark = words[0]!.mark === 'secret' && isBare(words) ? 'manner' : words[0]!.mark
-    return { words: words.map((word) => ({ ...word, mark })), mark, text, plain: plainLetters(text) }
+  const runs = runsOf(readMarks(notes), ({ mark }) => mark).map((run) => {
+    const text = notes.slice(run[0]!.start, run.at(-1)!.end)
+    const plain = plainLetters(text)
+    const namesKind = UNWANTED_KINDS.some((kind) => UNWANTED[kind].test(plain))
+    const isBare = namesKind && refuses(plain) && /^\p{L}+ \p{L}+$/u.test(plain)
+    // "Fiyatı yazma" gives nothing away, so it is a wish. Whoever sorts the notes again must still find it.
+    const mark = run[0]!.mark === 'secret' && isBare ? 'manner' : run[0]!.mark
+    return { words: run.map((word) => ({ ...word, mark })), mark, text, plain }
   })
-  const refusals = runs.filter(
-    ({ mark, plain }) => mark === 'secret' || (mark === 'manner' && refuses(plain)),
-  )
+  const asking = runs.filter(({ mark, plain }) => mark === 'secret' || (mark === 'manner' && refuses(plain)))
   const without = UNWANTED_KINDS.filter((kind) =>
-    refusals.some(({ plain }) => UNWANTED[kind].test(plain) && !(kind === 'price' && IS_COST.test(plain))),
+    asking.some(({ plain }) => UNWANTED[kind].test(plain) && !(kind === 'price' && IS_COST.test(plain))),
   )
   // Where the price is not among the secrets, no other number may be it.
-  const tellsNumber = refusals.some(({ mark, plain }) => mark === 'secret' && /\d\d|\d bin/.test(plain))
+  const tellsNumber = asking.some(({ mark, plain }) => mark === 'secret' && /\d\d|\d bin/.test(plain))
   const mayTellPrice = without.includes('price') && !tellsNumber
   const words = runs.flatMap((run) => run.words)
   const open = (marks: Mark[]) => {
