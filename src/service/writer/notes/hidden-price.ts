@@ -7,7 +7,7 @@ import { MONEY } from '#shopdesk/products/split-name.ts'
 // All patterns are for `plainLetters`.
 
 const NO_PRICE = new RegExp(
-  String.raw`${PHONE.source}|${DATE.source}|(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${MONEY}`,
+  String.raw`${PHONE.source}|${DATE.source}|(?<!\d)(?:\d\d,? )+\d\d (?:beden|numara|yas|aras)|(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${MONEY}`,
   'gu',
 )
 /** "1400 tl kg", "450 liradan", "14 bin", and what stands before another number: "defter 45 80 yaprak". */
@@ -40,7 +40,7 @@ const IN_NAME = new RegExp(
 
 /** Where the notes name the price, any other number belongs to the name: "Peugeot 307". Else the last may be it. */
 export function nameWithoutPrice(name: string, notes: string): string {
-  const told = pricesIn(notes).map(([price]) => amountOf(price))
+  const told = pricesIn(notes).flatMap(([price]) => (/\d{3}|tl|lira|bin/.test(price) ? amountOf(price) : []))
   return replacePlain(name, IN_NAME, ({ index, groups, 0: found }) => {
     const end = index + found.length
     const isPrice =
