@@ -37,9 +37,8 @@ const asReadLater = (notes: string, today: string) =>
   )
 
 /** The products take turns. The last day of a product with a discount is the discount's. */
-function layOutWeek(products: BatchPlanProduct[], today: string) {
-  const told = products.map((product) => ({ ...product, notes: asReadLater(priced(product.notes), today) }))
-  const days = WEEK_THEMES.map((theme, place) => ({ theme, product: told[place % told.length]! }))
+function layOutWeek(products: BatchPlanProduct[]) {
+  const days = WEEK_THEMES.map((theme, place) => ({ theme, product: products[place % products.length]! }))
   const discountDay = days.findLast(({ product }) =>
     NAMES_A_DISCOUNT.test(plainLetters(withoutSecrets(product.notes))),
   )
@@ -52,12 +51,16 @@ function layOutWeek(products: BatchPlanProduct[], today: string) {
 /** Seven days from tomorrow, in Turkish as its dialog is. Days, themes and hours are ours, whoever writes. */
 export async function writeBatchPlan(
   { workspaceId }: Writing,
-  products: BatchPlanProduct[],
+  typed: BatchPlanProduct[],
   now = Date.now(),
 ): Promise<BatchPlan> {
   const writing: Writing = { workspaceId, locale: 'tr' }
+  const products = typed.map((product) => ({
+    ...product,
+    notes: asReadLater(priced(product.notes), turkeyDay(now)),
+  }))
   await readAhead(...products.flatMap(({ title, notes }) => [notes, `${title}\n${notes}`]))
-  const week = layOutWeek(products, turkeyDay(now))
+  const week = layOutWeek(products)
   const hoursOn = hoursByDay(workspaceId)
   const answer = await askProviders(writing, {
     task: 'Write seven different short Instagram captions, one for each of these days, in their order.',

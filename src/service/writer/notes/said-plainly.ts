@@ -18,7 +18,7 @@ const AMOUNT = String.raw`(?<![\d.,])(?!\d\d[.:]\d\d )\d[\d.,]*(?: bin)?(?: ?(?:
 /** What the shop paid: "alış fiyatı 520 tl", "380 e aldık". */
 const COST = new RegExp(
   [
-    String.raw`(?<!\p{L}|gidis )(?:(?:alis|gelis|maliyet)(?:i?m(?:iz)?|i)?|toptancida)(?: ${PRICE}i(?:m(?:iz)?)?)?(?: \p{L}+[iu])? ${AMOUNT}(?!\S)`,
+    String.raw`(?<!\p{L})(?:(?:alis|gelis(?<!gidis.*)(?!.* gidis)|maliyet)(?:i?m(?:iz)?|i)?|toptancida)(?: ${PRICE}i(?:m(?:iz)?)?)?(?: \p{L}+[iu])? ${AMOUNT}(?!\S)`,
     String.raw`${AMOUNT} ?'?(?:y?[ae]|[dt][ae]n) ald[iu][mk](?!\p{L})`,
   ].join('|'),
   'gu',
