@@ -44,9 +44,9 @@ export async function makeShopWithPost(
   return { shop, post }
 }
 
-/** A video of so many bytes, with a cover of its own. */
-export async function bringVideo(by: Actor, postId: string, bytes: number): Promise<void> {
-  const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(bytes))
+/** A video of so many bytes, all of them `filling`, with a cover of its own. */
+export async function bringVideo(by: Actor, postId: string, bytes: number, filling = 0): Promise<void> {
+  const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(bytes).fill(filling))
   const cover = await keepFile(by.workspaceId, 'processed', 'jpg', new Uint8Array(bytes))
   await attachVideo(by, { postId, assetId, coverId: cover.assetId })
 }

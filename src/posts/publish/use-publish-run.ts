@@ -42,6 +42,10 @@ interface PublishRunInput {
   prepare: () => Promise<Share | undefined>
 }
 
+/** The file that this device brings to YouTube and TikTok itself. What was approved is the one that the server has. */
+const ownVideoFor = ({ mediaKind, videoUrl, ...post }: Post, video?: File) =>
+  mediaKind === 'video' && !(videoUrl && isApproved(post)) ? video : undefined
+
 const planInputOf = ({ post, targets = initialTargets(post) }: Omit<Share, 'shown'>) => ({
   alreadyLive: livePlatforms(post),
   platforms: targets,
@@ -92,9 +96,7 @@ export function usePublishRun(input: PublishRunInput) {
     if (!canRun(chosen)) return void toast(chosen.reason)
     if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(share)
     awaitOptions(undefined)
-    const { id, approval, refusals, caption, hashtags, mediaKind, videoUrl } = share.post
-    // What was approved is the file that the server has.
-    const isSentFromDevice = mediaKind === 'video' && !(videoUrl && isApproved(share.post))
+    const { id, approval, refusals, caption, hashtags } = share.post
     const order = {
       postId: id,
       approval,
@@ -105,7 +107,7 @@ export function usePublishRun(input: PublishRunInput) {
       shown,
       targets,
       noLocation,
-      video: isSentFromDevice ? input.video : undefined,
+      video: ownVideoFor(share.post, input.video),
       tiktok,
       locale,
       detailed: hasStaffRole(roles),
@@ -130,6 +132,7 @@ export function usePublishRun(input: PublishRunInput) {
     rows,
     progress: state.progress,
     busy: state.busy || isPreparing,
+    bringsVideo: ownVideoFor(post, input.video) !== undefined,
     start: () => prepareAndStart(),
     retry: () => prepareAndStart(retryOnly),
     tiktokDialog: {

@@ -1,4 +1,5 @@
-import { randomBytes } from 'node:crypto'
+import { createHash, randomBytes } from 'node:crypto'
+import { createReadStream } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import type { RegisteredMedia, UploadKind } from '#media/upload/upload.ts'
@@ -51,6 +52,17 @@ export function findAssetByRef(workspaceId: WorkspaceId, ref: string): Asset | u
 
 export function readAsset({ owner, id }: Asset): Promise<Buffer> {
   return readFile(fileOf(owner, id))
+}
+
+async function digestOf({ owner, id }: Asset): Promise<string> {
+  const hash = createHash('sha256')
+  for await (const piece of createReadStream(fileOf(owner, id))) hash.update(piece)
+  return hash.digest('hex')
+}
+
+export async function isSameFile(one: Asset | undefined, other: Asset | undefined): Promise<boolean> {
+  if (!one || one.size !== other?.size) return false
+  return one.id === other.id || (await digestOf(one)) === (await digestOf(other))
 }
 
 /** Keeps a file that came another way than by upload. */

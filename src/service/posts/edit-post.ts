@@ -8,7 +8,7 @@ import { isApproved, isPublished, isTextOpen, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { findAsset, removeAsset } from '#service/media/assets.ts'
+import { findAsset, isSameFile, removeAsset } from '#service/media/assets.ts'
 import { requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { editPost } from '#service/team/approval.ts'
@@ -142,15 +142,18 @@ export async function attachVideo(
   { postId, assetId, coverId }: VideoAttachment,
 ): Promise<Saved> {
   const { workspaceId } = actor
+  const storedVideo = () => findAsset(workspaceId, requireDetails(workspaceId, postId).videoAssetId ?? '')
+  const compared = storedVideo()
+  const isSame = await isSameFile(compared, findAsset(workspaceId, assetId))
+
   const post = requirePost(workspaceId, postId)
   if (post.mediaKind !== 'video') throw new Refusal(NOT_A_VIDEO)
   requireUpload(workspaceId, assetId, 'video')
   const cover = coverId && requireUpload(workspaceId, coverId, 'processed')
-  const { videoAssetId } = requireDetails(workspaceId, postId)
-  const sizeOf = (id: string | null) => findAsset(workspaceId, id ?? '')?.size
-  const isBroughtAgain = sizeOf(videoAssetId) === sizeOf(assetId)
+  const stored = storedVideo()
+  const isBroughtAgain = isSame && stored?.id === compared?.id
   // The upload of a new post takes its time. What somebody has picked for it meanwhile stays, with its cover.
-  if (!cover && !isBroughtAgain && sizeOf(videoAssetId)) throw new PostChanged()
+  if (!cover && !isBroughtAgain && stored) throw new PostChanged()
   if (isBroughtAgain && isApproved(post) && needsApproval(actor)) return { ok: true }
   const before = filesOf(workspaceId, postId)
   const submitted = editPost(actor, postId, () => {

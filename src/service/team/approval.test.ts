@@ -298,7 +298,7 @@ test('a published post takes no other words to a platform that still lacks it', 
 })
 
 test('of a member, a platform gets the video that was approved, and none from their device', async () => {
-  const { shop, member, post, review } = await makeTeam({ mediaKind: 'video', targets: ['tiktok'] })
+  const { shop, member, post, stored, review } = await makeTeam({ mediaKind: 'video', targets: ['tiktok'] })
   const { id: postId, caption, hashtags } = post
   const tiktok = { ...NO_TIKTOK_CHOICES, privacy: 'SELF_ONLY', musicConsent: true }
   const file = { mime: 'video/mp4', fileName: 'a.mp4', transport: 'browser', size: 50 } as const
@@ -313,7 +313,10 @@ test('of a member, a platform gets the video that was approved, and none from th
   const slice = relayVideoSlice(member, postId, { start: 0, end: 49 }, new Uint8Array(50))
   await expect(slice).rejects.toThrow('açık değil')
 
-  await bringVideo(member, postId, 50)
+  await bringVideo(member, postId, 50, 1)
+  expect(stored().approval, 'another one of the same size').toBe('pending')
+  review(true)
+  await bringVideo(member, postId, 50, 1)
   const { results } = await publishPostNow(member, { id: postId, platforms: ['tiktok'] })
   expect(results, 'the same file, picked again').toMatchObject([{ ok: true }])
   expect(copiesOf(shop)).toMatchObject([{ video: { bytes: 50, assetId: expect.any(String) } }])

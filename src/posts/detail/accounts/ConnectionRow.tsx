@@ -13,16 +13,18 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Bağlantılar',
     noVideo: 'Henüz video yok. Görsel paylaşım YouTube ve TikTok’a gitmez.',
-    linked: (selected: string, linked: string, legacy: string) =>
-      `Seçilen: ${selected}. Bağlı: ${linked}. Yayınla açıklama ve etiketleri gönderir. Video YouTube ve TikTok’a cihazdan yüklenir.${legacy}`,
+    linked: (selected: string, linked: string, rest: string) =>
+      `Seçilen: ${selected}. Bağlı: ${linked}. Yayınla açıklama ve etiketleri gönderir.${rest}`,
+    fromDevice: ' Video YouTube ve TikTok’a cihazdan yüklenir.',
     unlinked: (legacy: string) => `Bağlı değil.${legacy} Hesap bağla ile izin ver.`,
     legacy: (handle: string) => ` Eski profil notu @${handle} bağlantı sayılmaz.`,
   },
   en: {
     title: 'Connections',
     noVideo: 'No video yet. Image posts do not go to YouTube or TikTok.',
-    linked: (selected, linked, legacy) =>
-      `Selected: ${selected}. Connected: ${linked}. Publish sends the caption and hashtags. Video is uploaded to YouTube and TikTok from your device.${legacy}`,
+    linked: (selected, linked, rest) =>
+      `Selected: ${selected}. Connected: ${linked}. Publish sends the caption and hashtags.${rest}`,
+    fromDevice: ' Video is uploaded to YouTube and TikTok from your device.',
     unlinked: (legacy) => `Not connected.${legacy} Use Connect account to give permission.`,
     legacy: (handle) => ` The old profile note @${handle} does not count as a connection.`,
   },
@@ -32,19 +34,20 @@ const listed = (platforms: PlatformId[]) => platforms.map(targetLabel).join(', '
 
 /** The small print of the accounts. */
 export function ConnectionRow() {
-  const { post, isTextOpen, targets, accounts } = usePostDetail()
+  const { post, isTextOpen, targets, accounts, run } = usePostDetail()
   const texts = useTexts(TEXTS)
   const t = usePostWords()
   if (!isTextOpen || !accounts.known) return null
   const { linked } = accounts
   const legacy = post.legacyHandle ? texts.legacy(post.legacyHandle) : ''
+  const rest = `${run.bringsVideo ? texts.fromDevice : ''}${legacy}`
   const isPhoto = post.mediaKind !== 'video'
 
   return (
     <Disclosure icon={<Plug />} title={texts.title} note={linked.length}>
       <div className="grid gap-2 text-small text-soft">
         <p>
-          {linked.length > 0 ? texts.linked(listed(targets), listed(linked), legacy) : texts.unlinked(legacy)}
+          {linked.length > 0 ? texts.linked(listed(targets), listed(linked), rest) : texts.unlinked(legacy)}
         </p>
         {isPhoto && [post.platform, ...linked].some(isVideoPlatform) && <p>{texts.noVideo}</p>}
         {isPhoto && isMadeFor(post, 'tiktok') && <p>{t('share.tiktokVideoOnly')}</p>}

@@ -9,6 +9,7 @@ import { VideoLimits } from '#platforms/rules/VideoLimits.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { videoFault } from '#posts/picked-video.ts'
 import { storeVideoMutation } from '#posts/publish/queries.ts'
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -35,14 +36,16 @@ const TEXTS = defineTexts({
 
 /** For as long as some account is still to get the post, and may need the file. */
 export function VideoBox() {
-  const { post, stage, targets, video, busy } = usePostDetail()
+  const { post, stage, review, targets, video, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const [percent, setPercent] = useState(0)
   // Shown only once the server has it, with its cover: a plan goes out from there, and so does every other device.
   const storing = useChange(storeVideoMutation(post.id, setPercent), {
     onDone({ videoUrl }, file) {
       video.pick(file, videoUrl)
-      toast.success(stage === 'planned' ? texts.replaced : texts.stored)
+      const done = stage === 'planned' ? texts.replaced : texts.stored
+      toast.success(review.approval === 'pending' && !review.mayDecide ? sentForApproval : done)
     },
     title: texts.notStored,
   })
