@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { localizeServerMessage } from '#locale/server-messages.ts'
 import type { Post } from './post.ts'
@@ -48,6 +49,8 @@ export interface VideoAttachment {
   assetId: string
   /** The asset of its cover, unless the post was made with that. */
   coverId?: string
+  /** The platforms that had the post when it was picked. Another one would have got the video before it. */
+  live?: PlatformId[]
 }
 
 interface PickedVideo {

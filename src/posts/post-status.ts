@@ -1,5 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
-import { isPublished, type PostStatus, type PublishRef } from './post.ts'
+import { isAllHidden, isPublished, type PostStatus, type PublishRef } from './post.ts'
 import type { Approval } from './review/approval.ts'
 
 export interface StatusPresentation extends Bilingual {
@@ -31,13 +31,21 @@ export const NOT_SCHEDULED = { tr: 'Henüz planlanmadı', en: 'Not scheduled yet
 
 const PENDING: StatusPresentation = { tone: 'neutral', tr: 'Gönderim bekliyor', en: 'Pending' }
 
-/** A post is called shared only with evidence: a time of publishing, or a copy on a platform. */
+/** For a video that went to its owner's eyes only. It may have been opened to everybody there since. */
+export const UPLOADED_PRIVATELY = {
+  tone: 'warning',
+  tr: 'Gizli yüklendi',
+  en: 'Uploaded as private',
+} as const
+
+/** A post is called shared only with evidence: a time of publishing, or a copy that customers see. */
 export function postStatusPresentation(
   status: PostStatus,
   publishedAt?: string | null,
   publishRefs?: readonly PublishRef[] | null,
 ): StatusPresentation {
   if (isPublished(status) && !publishedAt && !publishRefs?.length) return PENDING
+  if (isPublished(status) && isAllHidden({ publishRefs: [...(publishRefs ?? [])] })) return UPLOADED_PRIVATELY
   // The hosted server may know states that this page does not.
   return PRESENTATIONS[status] ?? PRESENTATIONS.review
 }

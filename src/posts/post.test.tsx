@@ -18,6 +18,9 @@ test('a post is called shared only with evidence', () => {
   const copy = { platform: 'x', url: '', remoteId: '7' } as const
   expect(postStatusPresentation('published', null, []).en).toBe('Pending')
   expect(postStatusPresentation('published', null, [copy]).en).toBe('Shared')
+  const hidden = { ...copy, platform: 'youtube', hidden: true } as const
+  expect(postStatusPresentation('published', null, [hidden]).en).toBe('Uploaded as private')
+  expect(postStatusPresentation('published', null, [hidden, copy]).en).toBe('Shared')
   expect(postStatusPresentation('published_without_location', '2026-05-01T07:00:00Z').tone).toBe('warning')
   expect(postStatusPresentation('archived' as PostStatus).en).toBe('Draft')
 })

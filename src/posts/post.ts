@@ -187,6 +187,12 @@ export function targetsLeft(post: Pick<Post, 'targets' | 'platform' | 'publishRe
 export const isHiddenOn = ({ publishRefs }: Pick<Post, 'publishRefs'>, platform: PlatformId) =>
   publishRefs.some((ref) => ref.platform === platform && ref.hidden)
 
+/** Whether it is out, and customers see it nowhere. */
+export function isAllHidden({ publishRefs }: Pick<Post, 'publishRefs'>): boolean {
+  const live = publishRefs.filter(isLive)
+  return live.length > 0 && live.every(({ hidden }) => hidden)
+}
+
 /** The texts that a platform has, or would get. */
 export function textsOn(post: Post, platform: PlatformId): Pick<Post, 'caption' | 'hashtags'> {
   const { caption, hashtags } = post.publishRefs.find((ref) => ref.platform === platform)?.texts ?? post

@@ -2,6 +2,7 @@ import { fetchBlob } from '#media/data-url.ts'
 import { uploadImageBlob } from '#media/upload/upload-image-blob.ts'
 import { attachPostVideo } from './operations.ts'
 import { addressOfPicked, setPickedVideo } from './picked-video.ts'
+import { livePlatforms, type Post } from './post.ts'
 
 function videoExtension({ type, name }: File): 'mov' | 'mp4' {
   return /quicktime|\.mov$/i.test(`${type} ${name}`) ? 'mov' : 'mp4'
@@ -20,14 +21,14 @@ async function storeCover(file: File): Promise<string> {
 export async function storePostVideo(
   postId: string,
   file: File,
-  { isNew, onProgress }: { isNew?: boolean; onProgress?: (percentage: number) => void } = {},
+  { pickedFor, onProgress }: { pickedFor?: Post; onProgress?: (percentage: number) => void } = {},
 ): Promise<string> {
   const stored = addressOfPicked(postId, file)
   if (stored) return stored
-  const coverId = isNew ? await storeCover(file) : undefined
+  const picked = pickedFor && { coverId: await storeCover(file), live: livePlatforms(pickedFor) }
   const { assetId, ref } = await uploadImageBlob(file, videoExtension(file), 'video', onProgress)
   const { untilAnswered } = await import('#media/upload/upload-client.ts')
-  await untilAnswered(() => attachPostVideo({ data: { postId, assetId, coverId } }))
+  await untilAnswered(() => attachPostVideo({ data: { postId, assetId, ...picked } }))
   setPickedVideo(postId, file, ref)
   return ref
 }

@@ -3,7 +3,7 @@ import type { Topic } from '#core/data/topics.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import { getPickedVideo } from '#posts/picked-video.ts'
-import type { PublishResult } from '#posts/post.ts'
+import type { Post, PublishResult } from '#posts/post.ts'
 import { postQuery } from '#posts/queries.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { storePostVideo } from '#posts/store-video.ts'
@@ -69,11 +69,11 @@ export const postActionMutation = (postId: string, onVideoPercent?: OnPercent) =
   })
 
 /** For a file that is picked on the post's page. */
-export const storeVideoMutation = (postId: string, onProgress: OnPercent) =>
+export const storeVideoMutation = (post: Post, onProgress: OnPercent) =>
   mutationOptions({
     mutationFn: (file: File, { client }) =>
-      storeVideoIfPossible(client, postId, file, { isNew: true, onProgress }),
-    mutationKey: postChangeKey(postId),
+      storeVideoIfPossible(client, post.id, file, { pickedFor: post, onProgress }),
+    mutationKey: postChangeKey(post.id),
     meta: { changes: ['posts'] },
   })
 

@@ -103,3 +103,17 @@ test('the late upload of a new post leaves the video that somebody has picked me
   )
   expect(readPost(shop.workspaceId, post.id).videoSize).toBe(50)
 })
+
+test('a video that has gone out while another one was on its way stays the post’s', async () => {
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video' })
+  await bringVideo(shop, post.id, 50)
+  await publishPostNow(shop, { id: post.id })
+  const late = await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(60))
+  const cover = await keepFile(shop.workspaceId, 'processed', 'jpg', new Uint8Array(60))
+  const picked = { postId: post.id, assetId: late.assetId, coverId: cover.assetId }
+  await expect(attachVideo(shop, { ...picked, live: [] })).rejects.toThrow('bu arada değişti')
+  expect(readPost(shop.workspaceId, post.id).videoSize).toBe(50)
+  // For the accounts that still lack the post.
+  await attachVideo(shop, { ...picked, live: ['instagram'] })
+  expect(readPost(shop.workspaceId, post.id).videoSize).toBe(60)
+})

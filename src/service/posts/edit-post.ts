@@ -4,7 +4,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { VideoAttachment } from '#posts/picked-video.ts'
-import { isApproved, isPublished, isTextOpen, type Post } from '#posts/post.ts'
+import { isApproved, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -139,7 +139,7 @@ export function setPostOption(
  */
 export async function attachVideo(
   actor: Actor,
-  { postId, assetId, coverId }: VideoAttachment,
+  { postId, assetId, coverId, live }: VideoAttachment,
 ): Promise<Saved> {
   const { workspaceId } = actor
   const storedVideo = () => findAsset(workspaceId, requireDetails(workspaceId, postId).videoAssetId ?? '')
@@ -152,8 +152,9 @@ export async function attachVideo(
   const cover = coverId && requireUpload(workspaceId, coverId, 'processed')
   const stored = storedVideo()
   const isBroughtAgain = isSame && stored?.id === compared?.id
-  // The upload of a new post takes its time. What somebody has picked for it meanwhile stays, with its cover.
-  if (!cover && !isBroughtAgain && stored) throw new PostChanged()
+  // The upload takes its time. What somebody has picked for a new post meanwhile stays, and so does what has gone out.
+  const hasGoneOut = live && livePlatforms(post).some((platform) => !live.includes(platform))
+  if (!isBroughtAgain && (hasGoneOut || (stored && !cover))) throw new PostChanged()
   if (isBroughtAgain && isApproved(post) && needsApproval(actor)) return { ok: true }
   const before = filesOf(workspaceId, postId)
   const submitted = editPost(actor, postId, () => {

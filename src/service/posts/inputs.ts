@@ -15,6 +15,7 @@ export const text = (max: number) => z.string().max(max)
 
 export const id = text(64).min(1)
 export const platform = z.enum(PLATFORM_IDS)
+export const platforms = z.array(platform).max(PLATFORM_IDS.length)
 /** Room for a section for each platform. */
 export const caption = text(60_000)
 export const hashtags = text(3000)
@@ -41,7 +42,7 @@ const shownParts: z.ZodType<Shown, Shown> = z
     place: z.object({ id: text(64), name: text(300) }).nullable(),
     locationOff: z.boolean(),
     alsoStory: z.boolean(),
-    targets: z.array(platform).max(PLATFORM_IDS.length),
+    targets: platforms,
     plannedFor: text(40).nullable(),
     toOwner: z.boolean(),
   } satisfies Record<keyof Shown, z.ZodType>)
@@ -76,7 +77,7 @@ const imageScore = z.object({
 export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.object({
   wishId: id.optional(),
   platform,
-  platforms: z.array(platform).max(PLATFORM_IDS.length),
+  platforms,
   includeFacebook: z.boolean(),
   facebookOnly: z.boolean().optional(),
   shareDesk: z.enum(['pelora', 'tarvik']),
@@ -111,6 +112,7 @@ export const videoAttachment = z.object({
   postId: id,
   assetId: id,
   coverId: id.optional(),
+  live: platforms.optional(),
 } satisfies Record<keyof VideoAttachment, z.ZodType>)
 
 export const postText = z.object({ id, caption, hashtags, productName, edits })

@@ -1,11 +1,9 @@
 import { z } from 'zod'
-import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
 import type { DirectPublishRequest, PostActionRequest } from '#posts/publish/requests.ts'
 import type { VideoUploadRequest } from '#posts/publish/video-upload.ts'
-import { caption, hashtags, id, platform, shown, text } from '#service/posts/inputs.ts'
+import { caption, hashtags, id, platforms, shown, text } from '#service/posts/inputs.ts'
 
-export const platforms = z.array(platform).max(PLATFORM_IDS.length)
 const videoPlatform = z.enum(['youtube', 'tiktok'])
 const byteIndex = z
   .string()

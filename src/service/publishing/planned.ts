@@ -1,7 +1,7 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
+import { isAllHidden, isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
@@ -17,7 +17,7 @@ import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
 import { isTooLate, readDelivery, unfinishedUploads, writeDelivery } from './delivery.ts'
 import { tellOfMissed } from './missed-notice.ts'
 import { asPublished } from './record-copy.ts'
-import { isAllHidden, type Miss, shareResultOf } from './share-result.ts'
+import { type Miss, shareResultOf } from './share-result.ts'
 import { prepareSubmission, submissionOf } from './submission.ts'
 
 interface Plan {

@@ -2,7 +2,7 @@ import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import { MINUTE_MS } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { isHiddenOn, livePlatforms, type Post } from '#posts/post.ts'
+import { isAllHidden, isHiddenOn, livePlatforms, type Post } from '#posts/post.ts'
 import { hiddenOn, UPLOADED_HIDDEN } from '#posts/publish/hidden-video.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { type Message, notify, ring } from '#service/notifications/notify.ts'
@@ -35,9 +35,6 @@ const TITLES = {
 
 /** Of a post, the bell holds the last outcome. */
 const shareTag = (postId: string) => `share/${postId}`
-
-/** Nobody but its owner sees the post anywhere. */
-export const isAllHidden = (post: Post) => livePlatforms(post).length === hiddenOn(post).length
 
 /** Says who refused a post and why, and who has it. Somebody's later success takes a failure back. */
 export function shareResultOf(

@@ -1,5 +1,5 @@
 import { shownOf } from '#posts/goes-out.ts'
-import { cardCaption, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
+import { cardCaption, isAllHidden, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts, requireDetails } from '#service/posts/posts.ts'
@@ -70,6 +70,7 @@ function asDayPost(post: Post): DayPost {
     awaited: targetsLeft(post),
     platforms: platformsOf(post).join(','),
     approval,
+    isHidden: isAllHidden(post),
   }
 }
 

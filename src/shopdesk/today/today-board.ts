@@ -35,6 +35,8 @@ export interface DayPost extends TimedPost {
   platforms: string
   /** `pending` while it waits for approval, `published` once it is out; anything else is ready. */
   approval: string
+  /** It is out, but customers see it nowhere. Only the local service says this. */
+  isHidden?: boolean
 }
 
 /** Pelora's day. */

@@ -41,7 +41,7 @@ export function VideoBox() {
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const [percent, setPercent] = useState(0)
   // Shown only once the server has it, with its cover: a plan goes out from there, and so does every other device.
-  const storing = useChange(storeVideoMutation(post.id, setPercent), {
+  const storing = useChange(storeVideoMutation(post, setPercent), {
     onDone({ videoUrl }, file) {
       video.pick(file, videoUrl)
       const done = stage === 'planned' ? texts.replaced : texts.stored

@@ -5,9 +5,10 @@ import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { formatTime } from '#locale/dates.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { PlanState } from '#posts/PlanState.tsx'
+import { UPLOADED_PRIVATELY } from '#posts/post-status.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import type { DayPost } from '#shopdesk/today/today-board.ts'
 import { WordLink } from '#shopdesk/today/WordLink.tsx'
@@ -76,6 +77,7 @@ export function DayLine({ posts, now }: { posts: DayPost[]; now: number }) {
 
 function DayRow({ post }: { post: DayPost }) {
   const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
   const state = stateOf(post)
   const platforms = post.platforms.split(/[\s,]+/).filter(Boolean)
   const { awaited = platforms.filter(isPlatformId) } = post
@@ -97,6 +99,8 @@ function DayRow({ post }: { post: DayPost }) {
             <PlanState platforms={awaited} at={post.at}>
               {texts.states.due}
             </PlanState>
+          ) : post.isHidden ? (
+            <State tone="warning">{UPLOADED_PRIVATELY[locale]}</State>
           ) : (
             <State tone={state}>{texts.states[state]}</State>
           )}{' '}
