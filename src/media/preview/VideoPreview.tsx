@@ -1,17 +1,25 @@
 import { Play } from 'lucide-react'
 import { useRef, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 
-const PLAY = defineTexts({ tr: 'Videoyu Oynat', en: 'Play the video' })
+const TEXTS = defineTexts({
+  tr: { play: 'Videoyu Oynat', unplayable: 'Bu cihaz videoyu oynatamıyor. Başka bir cihazda dene.' },
+  en: { play: 'Play the video', unplayable: 'This device can’t play the video. Try another one.' },
+})
 
 export function VideoPreview({ src, poster, label }: { src: string; poster: string; label?: string }) {
-  const playLabel = useTexts(PLAY)
+  const texts = useTexts(TEXTS)
   const video = useRef<HTMLVideoElement>(null)
   const [playing, setPlaying] = useState(false)
 
-  // A video that this browser cannot play keeps its cover and its button.
-  const play = () => video.current?.play().catch(() => setPlaying(false))
+  // What this browser cannot play keeps its cover and its button.
+  const play = () =>
+    video.current?.play().catch((error: Error) => {
+      setPlaying(false)
+      if (error.name === 'NotSupportedError') toast.error(texts.unplayable)
+    })
 
   return (
     <>
@@ -31,7 +39,7 @@ export function VideoPreview({ src, poster, label }: { src: string; poster: stri
       {!playing && (
         <button
           type="button"
-          aria-label={playLabel}
+          aria-label={texts.play}
           className="absolute inset-0 grid size-full place-items-center rounded-[inherit] bg-black/20 -outline-offset-3"
           onClick={play}
         >

@@ -154,6 +154,13 @@ test('a private video whose report was lost is not told as open to all', async (
   ])
 })
 
+test('the server has a video before the owner is asked about it', async () => {
+  const { server, run } = setUp()
+  await run(['youtube'], { video: new File(['.'], 'simit.mp4'), shown: { toOwner: true } })
+  expect(server.startVideoUpload).not.toHaveBeenCalled()
+  expect(server.storeVideo).toHaveBeenCalledBefore(server.publishPostDirect)
+})
+
 test('a video that this device does not hold is sent by the server, with the answers for TikTok', async () => {
   const { server, run } = setUp()
   const tiktok = { ...NO_TIKTOK_CHOICES, privacy: 'SELF_ONLY' }

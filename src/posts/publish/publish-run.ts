@@ -122,14 +122,16 @@ export function createPublisher(runs = createRuns()) {
       onProgress: (progress) => show(postId, { progress }),
       ...(platform === 'tiktok' && { tiktok }),
     })
-    // The owner approves the video too, so the server must have it.
+    // The rule has come into force since the page was read.
     if (outcome.awaitsApproval) await storeVideo(server, order, video)
     return outcome
   }
 
   async function send(server: PublishServer, order: RunOrder, platform: PlatformId, runId: string) {
-    const { postId, locale, video } = order
-    if (video && isVideoPlatform(platform)) return sendVideo(server, order, video, platform)
+    const { postId, locale, video, shown } = order
+    // What the owner is to approve, the server must have before they are asked.
+    if (video && isVideoPlatform(platform) && !shown?.toOwner)
+      return sendVideo(server, order, video, platform)
     if (video) await storeVideo(server, order, video)
     const label = platformConnectLabel(platform) ?? platform
     show(postId, { progress: TEXTS[locale].publishingTo(label) })

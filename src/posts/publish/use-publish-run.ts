@@ -94,7 +94,8 @@ export function usePublishRun(input: PublishRunInput) {
     const { plan: chosen, targets, shown } = share
     // Another device may have shared it meanwhile.
     if (!canRun(chosen)) return void toast(chosen.reason)
-    if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(share)
+    // Whoever asks the owner is asked once the post may go.
+    if (chosen.runnable.includes('tiktok') && !tiktok && !shown.toOwner) return awaitOptions(share)
     awaitOptions(undefined)
     const { id, approval, refusals, caption, hashtags } = share.post
     const order = {
