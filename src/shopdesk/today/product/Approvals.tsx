@@ -5,18 +5,20 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { formatDay, formatTime } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { VideoPreview } from '#media/preview/VideoPreview.tsx'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { PlanState } from '#posts/PlanState.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
 import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 import { ApprovePost } from './ApprovePost.tsx'
+
+const VideoPreview = lazyPart(async () => (await import('#media/preview/VideoPreview.tsx')).VideoPreview)
 
 const TEXTS = defineTexts({
   tr: {
