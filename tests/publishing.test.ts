@@ -9,7 +9,7 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { App } from './kit/app-client.ts'
 import { startApp } from './kit/app.ts'
 import { blockAddress, loseAnswer } from './kit/calls.ts'
-import { press, sees } from './kit/controls.ts'
+import { button, press, sees } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visitor } from './kit/journey.ts'
 import { addDraft, inSandbox, returnToTab } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
@@ -155,7 +155,8 @@ test('a video goes from the device to its platforms once, directly or relayed', 
     await press(member, 'Onaya gönder')
     await sees(member, 'YouTube: Onaya gönderildi.')
     await app.call('POST', 'reviewPost', { as: 'shop', data: { postId, approve: true } })
-    await returnToTab(member)
+    // A reading that was under way may have missed the approval.
+    await expect.poll(() => returnToTab(member).then(() => button(member, 'Paylaş').isVisible())).toBe(true)
     puts.length = 0
     member.on('request', noteUpload)
     await press(member, 'Paylaş')

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
-import type { Post } from '#posts/post.ts'
+import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { saveConnection } from '#service/connections/connections.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { attachVideo } from '#service/posts/edit-post.ts'
 import { newDetails, newPost } from '#service/posts/new-post.ts'
-import { addPost, type PostDetails } from '#service/posts/posts.ts'
+import { addPost, type PostDetails, requirePost } from '#service/posts/posts.ts'
 import { copies, type Copy } from '#service/sandbox/copies.ts'
 import { makeActor } from './make-actor.ts'
 
@@ -44,11 +44,12 @@ export async function makeShopWithPost(
   return { shop, post }
 }
 
-/** A video of so many bytes, all of them `filling`, with a cover of its own. */
+/** As the post's page brings one that was picked there: of so many bytes, all `filling`, with a cover of its own. */
 export async function bringVideo(by: Actor, postId: string, bytes: number, filling = 0): Promise<void> {
   const { assetId } = await keepFile(by.workspaceId, 'video', 'mp4', new Uint8Array(bytes).fill(filling))
   const cover = await keepFile(by.workspaceId, 'processed', 'jpg', new Uint8Array(bytes))
-  await attachVideo(by, { postId, assetId, coverId: cover.assetId })
+  const live = livePlatforms(requirePost(by.workspaceId, postId))
+  await attachVideo(by, { postId, assetId, coverId: cover.assetId, live })
 }
 
 /** What the platforms hold of a shop, by their names. */

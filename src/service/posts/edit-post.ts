@@ -1,5 +1,6 @@
 import { normalizePlace } from '#business/place/place-choice.ts'
 import { quotesReview } from '#composer/review-card/review-card.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
@@ -10,6 +11,7 @@ import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findAsset, isSameFile, removeAsset } from '#service/media/assets.ts'
 import { requireFitsPlan } from '#service/publishing/planned.ts'
+import { haltDeliveries } from '#service/publishing/release-post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { editPost } from '#service/team/approval.ts'
 import { needsApproval } from '#service/team/rights.ts'
@@ -133,6 +135,13 @@ export function setPostOption(
   return { ok: true, ...editPost(actor, id, () => updateDetails(actor.workspaceId, id, option)) }
 }
 
+/** Nothing brings a platform the replaced video any more. Where one has got it since the pick, it stays the post's. */
+function stopEarlierVideo(workspaceId: WorkspaceId, postId: string, live: PlatformId[]): void {
+  haltDeliveries(workspaceId, postId)
+  const now = livePlatforms(requirePost(workspaceId, postId))
+  if (now.some((platform) => !live.includes(platform))) throw new PostChanged()
+}
+
 /**
  * A video that takes another one's place brings its own cover, and the replaced files go. A page that was loaded anew
  * brings the approved video once more: then the approved file stays the post's.
@@ -152,12 +161,12 @@ export async function attachVideo(
   const cover = coverId && requireUpload(workspaceId, coverId, 'processed')
   const stored = storedVideo()
   const isBroughtAgain = isSame && stored?.id === compared?.id
-  // The upload takes its time. What somebody has picked for a new post meanwhile stays, and so does what has gone out.
-  const hasGoneOut = live && livePlatforms(post).some((platform) => !live.includes(platform))
-  if (!isBroughtAgain && (hasGoneOut || (stored && !cover))) throw new PostChanged()
+  // The upload of a new post takes its time. What somebody has picked for it meanwhile stays, with its cover.
+  if (!cover && !isBroughtAgain && stored) throw new PostChanged()
   if (isBroughtAgain && isApproved(post) && needsApproval(actor)) return { ok: true }
   const before = filesOf(workspaceId, postId)
   const submitted = editPost(actor, postId, () => {
+    if (live && !isBroughtAgain) stopEarlierVideo(workspaceId, postId, live)
     updateDetails(workspaceId, postId, { videoAssetId: assetId, ...(cover && { visualScore: null }) })
     if (cover)
       updatePost(workspaceId, postId, { processedImage: cover, originalImage: cover, thumbnail: cover })

@@ -9,7 +9,7 @@ import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { readPost } from '#service/posts/read-post.ts'
 import { receivePart } from '#service/sandbox/uploads.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
-import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { bringVideo, copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { followUpJob } from './deliver.ts'
 import { startPlan } from './planned.ts'
 import { releasePost } from './release-post.ts'
@@ -111,11 +111,14 @@ test('an upload that ended with its page is told on the post’s page, and by th
   expect(listNotifications(shop).items, 'its plan tells how it ends').toEqual([])
 })
 
-test('deleting a post ends its upload', async () => {
+test('deleting a post ends its upload, and so does another video in its place', async () => {
   const { shop, post, open } = await makeVideoPost()
-  const id = await open()
+  const replaced = await open()
+  await bringVideo(shop, post.id, 50)
+  await expect(send(replaced, 0, 99)).rejects.toMatchObject({ status: 404 })
+  const deleted = await open()
   releasePost(shop.workspaceId, post.id)
-  await expect(send(id, 0, 99)).rejects.toMatchObject({ status: 404 })
+  await expect(send(deleted, 0, 99)).rejects.toMatchObject({ status: 404 })
 })
 
 test('the largest file gets chunks that cover it; a byte more, or missing choices, no ticket', async () => {
