@@ -25,6 +25,7 @@ const TEXTS = defineTexts({
     ...WAITING_TEXTS.tr,
     show: 'Göster',
     edit: 'Düzenle',
+    story: 'Instagram’da Hikâye',
     allApproved: 'Hepsi onaylandı.',
     notes: 'Ekip notları',
     somebody: 'Ekip üyesi',
@@ -33,6 +34,7 @@ const TEXTS = defineTexts({
     ...WAITING_TEXTS.en,
     show: 'Show',
     edit: 'Edit',
+    story: 'A Story on Instagram',
     allApproved: 'All approved.',
     notes: 'Team notes',
     somebody: 'Team member',
@@ -78,6 +80,10 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
           {post.at ? texts.for(formatDay(post.at, locale, 'long')) : texts.noDate}
         </p>
         <PlatformMarks platforms={post.platforms ?? []} />
+        {/* It is gone after a day, and anything else stays. */}
+        {post.shown?.igFormat === 'story' && post.platforms?.includes('instagram') && (
+          <p className="text-small">{texts.story}</p>
+        )}
         {post.at && <PlanState platforms={post.awaited ?? []} at={post.at} />}
         <div className="approval-queue">
           {posts
