@@ -171,7 +171,7 @@ test('the bio page works on a phone that has had no new browser for years', asyn
       [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with']],
       [Object, ['hasOwn', 'groupBy']],
       [Map, ['groupBy']],
-      [window, ['structuredClone', 'requestIdleCallback']],
+      [window, ['structuredClone', 'requestIdleCallback', 'CSSLayerBlockRule']],
       [AbortSignal, ['timeout', 'any']],
     ]
     for (const [holder, names] of missing) for (const name of names) Reflect.deleteProperty(holder, name)
@@ -182,6 +182,11 @@ test('the bio page works on a phone that has had no new browser for years', asyn
   })
   await open(page, '/@tasfirin')
   await page.getByRole('link', { name: /Susamlı simit/ }).waitFor()
+  // Such a browser finds nothing in the file of the layers.
+  await page.evaluate(() => {
+    for (const sheet of document.styleSheets) sheet.disabled = sheet.href !== null
+  })
+  await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(PHONE.width)
   // One pattern that looks behind itself, and such a browser reads nothing of its script.
   const unreadable = (await Promise.all(scripts)).filter((script) => /[^`'"]\(\?<[=!]/.test(script))
   expect([scripts.length > 0, unreadable.length]).toEqual([true, 0])

@@ -56,6 +56,7 @@ function Html({ children }: { children: ReactNode }) {
       <head>
         <BootScript name="language" id="dovrel-lang-boot" />
         <BootScript name="theme" />
+        {isBioPage && <BootScript name="layerlessStyles" />}
         <BootScript name="consentDefaults" id="google-consent-default" />
         <BootScript name="consent" id="dovrelworks-consent-boot" />
         <BootScript name="tagManager" id="pelora-gtm" />

@@ -8,7 +8,9 @@ import {
 import { currentUrl } from '#core/browser/current-request.ts'
 import { CHUNK_RELOAD_SCRIPT } from '#core/errors/chunk-reload-script.ts'
 import { THEME_BOOT_SCRIPT } from '#core/theme/theme-boot.ts'
+import { STYLESHEET_URL } from '#core/ui/assets.ts'
 import { BROKEN_PHOTO_SCRIPT } from '#core/ui/broken-photo-script.ts'
+import { layerlessStylesScript } from '#core/ui/layerless-styles-script.ts'
 import { buildLangBootScript } from '#locale/lang-boot.ts'
 import { isIndexablePath, PRODUCT_PATH_PAIRS } from '#site/meta/paths.ts'
 
@@ -23,6 +25,7 @@ export const BOOT_SCRIPTS = {
   ads: () => (isIndexablePath(new URL(currentUrl()).pathname) ? AD_BOOT_SCRIPT : ''),
   chunkReload: () => CHUNK_RELOAD_SCRIPT,
   brokenPhotos: () => BROKEN_PHOTO_SCRIPT,
+  layerlessStyles: () => layerlessStylesScript(STYLESHEET_URL),
 }
 
 export type BootScriptName = keyof typeof BOOT_SCRIPTS
