@@ -25,7 +25,7 @@ test('only the owner saves an id, only digits, and the address outlasts a new id
 
 test('the feed lists cards with price and photo, whatever their names hold', () => {
   const { shop, slug } = makeShopWithBioPage()
-  saveCards(shop.workspaceId, [
+  const [card] = saveCards(shop.workspaceId, [
     { name: 'Çay & <kupa>\v2', photo: PHOTO, priceTl: 1250.5, stockCount: 0 },
     { name: 'Fiyatsız', photo: PHOTO },
     { name: 'Fotoğrafsız', priceTl: 10 },
@@ -35,7 +35,7 @@ test('the feed lists cards with price and photo, whatever their names hold', () 
   expect(feed).toContain('<g:title>Çay &#38; &#60;kupa&#62; 2</g:title>')
   expect(feed).toContain('<g:price>1250.50 TRY</g:price>')
   expect(feed).toContain('out_of_stock')
-  expect(feed).toMatch(new RegExp(`<g:link>[^<]+/@${slug}`))
+  expect(feed).toMatch(new RegExp(`<g:link>[^<]+/@${slug}\\?[^<]+urun=${card!.id}<`))
   expect(writeFeed('guessed')).toBeUndefined()
 })
 

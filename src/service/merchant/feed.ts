@@ -5,6 +5,7 @@ import { html as xml } from '#service/http/plain-page.ts'
 import { type Asset, findAssetByRef } from '#service/media/assets.ts'
 import { ownerOf } from '#service/store/owner.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { BIO_PRODUCT_PARAM } from '#site/bio/bio-page.ts'
 import { feedAddress, findShopOfFeed, listedCards } from './merchant.ts'
 
 const MAX_TITLE_LENGTH = 150
@@ -39,18 +40,20 @@ export function writeFeed(token: string): string | undefined {
   const shop = findShopOfFeed(token)
   if (!shop) return undefined
   const { businessName } = readAccount(ownerOf(shop))
-  const link = visibleBioLink(shop, 'google')
+  const page = visibleBioLink(shop, 'google')
   const items = listedCards(shop).map((card) => {
     // The shop's own pictures need a session, so the feed hands them out under addresses of its own.
     const asset = findAssetByRef(shop, card.photo)
     const picture = asset ? feedAddress(token, `${card.id}/${fileNameOf(asset)}`) : card.photo
+    // Whoever comes for one product finds it first.
+    const link = page && `${page}&${BIO_PRODUCT_PARAM}=${card.id}`
     return itemOf({ ...fieldsOf(card), link, image_link: picture, brand: businessName })
   })
   return xml`<?xml version="1.0" encoding="UTF-8"?>
 <rss version="2.0" xmlns:g="http://base.google.com/ns/1.0">
 <channel>
 <title>${businessName}</title>
-<link>${link ?? SHOP_DESK_ORIGIN}</link>
+<link>${page ?? SHOP_DESK_ORIGIN}</link>
 <description>${businessName} ürünleri</description>
 ${items}</channel>
 </rss>
