@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { takeMetaEvents } from '#service/automation/meta-events.ts'
 import { comments } from '#service/sandbox/comments.ts'
 import { entriesOf, filterEntries } from '#shopdesk/inbox/entries.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
@@ -76,6 +77,20 @@ test('a comment of hearts or friends’ names needs no answer, nor does a hidden
   vi.setSystemTime(Date.now() + 1000)
   write('😡', { name: 'Naz' })
   expect(counts()).toEqual([3, 3, 3])
+})
+
+test('a heart for a Story needs no answer, and a question about it does', () => {
+  const { handle, counts } = makeDesk()
+  const answerStory = (id: string, text: string) => {
+    const message = { mid: `${handle}/${id}/${text}`, text, reply_to: { story: { id: '1' } } }
+    takeMetaEvents({ object: 'instagram', entry: [{ id: handle, messaging: [{ sender: { id }, message }] }] })
+  }
+  answerStory('Elif', '😍')
+  answerStory('Can', '👏👏')
+  expect(counts()).toEqual([0, 0, 0])
+  answerStory('Can', 'Fiyatı?')
+  answerStory('Ece', '😡')
+  expect(counts()).toEqual([2, 2, 2])
 })
 
 test('whoever wrote on Saturday evening counts on Monday, until the conversation is pressed', () => {

@@ -42,6 +42,9 @@ function waitsStill({ timestamp, isSeen }: WrittenItem, now: number): boolean {
   return isWithinMessagingWindow(timestamp, now) || (!isSeen && isOfThisWeek({ timestamp }, now))
 }
 
+/** One tap on a Story sends it. Another first message of a sign alone may be an order. */
+const isStoryHeart = ({ kind, text }: Bubble) => kind === 'answer' && !SAYS_SOMETHING.test(text)
+
 function waitingMessages(items: WrittenItem[], now: number): WrittenItem[] {
   const latest = items.find(({ kind }) => kind !== 'takenBack')
   if (!latest || !waitsStill(latest, now)) return []
@@ -49,7 +52,8 @@ function waitingMessages(items: WrittenItem[], now: number): WrittenItem[] {
   const place = bubbles.findLastIndex(({ mine }) => mine)
   const answer = bubbles[place]
   const open = bubbles.slice(place + 1).filter(({ kind }) => kind !== 'takenBack')
-  const isOver = answer && !asks(answer) && open.every(({ text, kind }) => kind !== 'media' && isThanks(text))
+  const asksNothing = answer ? !asks(answer) : open.every(isStoryHeart)
+  const isOver = asksNothing && open.every(({ text, kind }) => kind !== 'media' && isThanks(text))
   return isOver ? [] : items.filter((item) => open.some(({ id }) => id === item.id))
 }
 
