@@ -120,6 +120,8 @@ test.each([
   ['Beni listenizden çıkarın', false],
   ['NUMARAMI LISTENIZDEN SILER MISINIZ?', false],
   ['Mesaj almak istemiyorum', false],
+  ['Gereksiz mesaj gelmesini istemiyorum, beni kayıtlarınızdan siliniz', false],
+  ['Mesaj almak istemiyorum beni çıkarır mısınız', false],
   ['Merhaba, bana bir daha mesaj atmayın yoksa şikayet ederim', false],
   ['Beni çıkarın, geçen sipariş de gelmedi', false],
   ['Please don’t text me again', false],

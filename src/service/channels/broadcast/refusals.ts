@@ -7,9 +7,9 @@ import { plainLetters } from '#locale/letters.ts'
 const STOP =
   /^(?:lutfen |artik )*(?:dur(?:dur)?(?:un(?:uz)?)?|cikis|ret|stop)(?: lutfen| artik| please| tesekkurler)*$/
 
-const MESSAGES = String.raw`(?:mesaj|bildirim|reklam|sms)\p{L}*`
+const MESSAGES = String.raw`(?:mesaj|bildirim|reklam|sms|spam)\p{L}*`
 const LIST = String.raw`(?:list|grub|grup|rehber)\p{L}*`
-const ME = String.raw`beni|bizi|(?:numara|kayd)\p{L}*`
+const ME = String.raw`beni|bizi|(?:numara|kayd|kayit)\p{L}*`
 const DONT = String.raw`m[ae](?:yin(?:iz)?|yi|z?sen\p{L}*)?`
 /** "Çıkarın", "silebilir", "çıkarmanızı", but not "çıkarmayın". */
 const REMOVE = String.raw`(?:cikar|sil|kaldir)(?!m[ae](?:yin|$))\p{L}*`
@@ -23,13 +23,13 @@ const WAYS = [
   [LIST, 'olmak|kalmak', 'istemiyor\\p{L}*'],
   ['bana|bize|artik|daha', `(?:yaz|at)${DONT}`],
   ['bir', 'daha', `gonder${DONT}|yolla${DONT}`],
-  ['rahatsiz', `et${DONT}|ediyor(?:sunuz)?`],
+  ['rahatsiz', `et${DONT}|ediyor(?:sunuz)?|oluyor(?:um|uz)`],
   [String.raw`(?:izn|onay|riza)\p{L}*`, 'geri|iptal', String.raw`(?:al|cek|ed)iyor\p{L}*`],
 ].map((parts) => parts.map((part) => new RegExp(`^(?:${part})$`, 'u')))
 
 /** What else may stand in such a sentence. Any other word may turn it into one about an order. */
 const BESIDE = new RegExp(
-  String.raw`^(?:${MESSAGES}|${LIST}|lutfen|artik|bir|daha|fazla|bana|bize|beni|bizi|ben|biz|telefon|numara\p{L}*|sistem\p{L}*|gonderim\p{L}*|toplu|kvkk|kapsaminda|whatsapp\p{L}*|(?:kampanya|tanitim|duyuru)\p{L}*|sizden|sizin|bu|boyle|bunlari|hic|hicbir|tekrar|surekli|her|gun|hemen|almak|almayi|gormek|gelen|merhaba|selam|iyi|gunler|aksamlar|hayirli|isler|kolay|gelsin|tesekkur\p{L}*|sagolun?|rica|eder(?:im|iz|misiniz)?|ediyor(?:um|uz)|misin(?:iz)?|musun(?:uz)?|isti\p{L}*|hayir|ya|tur|tarz|gibi|ve|de|da|kusura|bakmayin|yeter|sevinirim|bildiririm|bilgilendirme|(?:at|gonder|yolla|yaz)m[ae]nizi|yayin\p{L}*)$`,
+  String.raw`^(?:${MESSAGES}|${LIST}|${REMOVE}|lutfen|pls|ilgilenmiyor\p{L}*|artik|bir|daha|fazla|bana|bize|beni|bizi|ben|biz|telefon|numara\p{L}*|sistem\p{L}*|gonderim\p{L}*|toplu|kvkk|kapsaminda|whatsapp\p{L}*|(?:kampanya|tanitim|duyuru)\p{L}*|sizden|sizin|bu|boyle|bunlari|hic|hicbir|tekrar|surekli|gereksiz|her|gun|hemen|almak|almayi|gormek|gelen|gelmesini|talep|merhaba|selam|iyi|gunler|aksamlar|hayirli|isler|kolay|gelsin|tesekkur\p{L}*|sagolun?|rica|eder(?:im|iz|misiniz)?|ediyor(?:um|uz)|misin(?:iz)?|musun(?:uz)?|isti\p{L}*|hayir|ya|tur|tarz|gibi|ve|de|da|kusura|bakmayin|yeter|sevinirim|bildiririm|bilgilendirme|(?:at|gonder|yolla|yaz)m[ae]nizi|yayin\p{L}*)$`,
   'u',
 )
 
