@@ -13,7 +13,7 @@ import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { BulkCardsImport } from './BulkCardsImport.tsx'
-import { SOLD_OUT, stockState } from './product-card.ts'
+import { type ProductCard, SOLD_OUT, stockState } from './product-card.ts'
 import { isLongList, ProductList } from './ProductList.tsx'
 import { productCardsQuery } from './queries.ts'
 import { ShareProductBar } from './ShareProductBar.tsx'
@@ -47,6 +47,12 @@ const WaitingCards = lazyPart(async () => (await import('./WaitingCards.tsx')).W
 const EditCardDialog = lazyDialog(async () => (await import('./EditCardDialog.tsx')).EditCardDialog)
 
 const FILTERS = ['all', 'low', 'out'] as const
+
+/** Whoever shows them to the customers sees first which they are. */
+const waitingFirst = (cards: ProductCard[]) => [
+  ...cards.filter(({ isWaiting }) => isWaiting),
+  ...cards.filter(({ isWaiting }) => !isWaiting),
+]
 
 export function ProductsPage() {
   const texts = useTexts(TEXTS)
@@ -88,7 +94,7 @@ export function ProductsPage() {
           <>
             {all.some(({ isWaiting }) => isWaiting) && <WaitingCards cards={all} fallback={null} />}
             <ProductList
-              cards={filter === 'all' ? all : all.filter((card) => stockState(card) === filter)}
+              cards={waitingFirst(all).filter((card) => filter === 'all' || stockState(card) === filter)}
               selectedId={selectedId}
               onSelect={setSelectedId}
               isFirst={all.length === 0}

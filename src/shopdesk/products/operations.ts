@@ -31,4 +31,5 @@ export const importProductCardsCsv = createServerFn({ method: 'POST' })
   .validator(checked(z.object({ csv: z.string() })))
   .handler(({ context, data }) => importCsv(context.actor, data.csv))
 
-export const takeFiles = [saveProductCard, importProductCardsCsv]
+// A file may have brought thousands, and one press shows them all.
+export const takeFiles = [saveProductCard, importProductCardsCsv, showProductCards]
