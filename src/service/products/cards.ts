@@ -62,6 +62,8 @@ export interface StoredCard extends ProductCard {
   waitsFor: string | null
   /** What they see while a new photo waits. Missing where they don't see the card at all. */
   photoMeanwhile?: string
+  /** The post from whose approval on they see that photo. Missing where they see it now. */
+  meanwhileFrom?: string
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
 }
@@ -96,7 +98,7 @@ export function listCards(workspaceId: WorkspaceId, stores = new Map<string, str
     const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
     const { sku: _sku, sizeSkus: _skus, formerNames: _names, broughtBy: _by, ...known } = shown
     const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...facts } = known
-    const { waitsFor, photoMeanwhile: _meanwhile, ...card } = facts
+    const { waitsFor, photoMeanwhile: _meanwhile, meanwhileFrom: _from, ...card } = facts
     return {
       ...card,
       discountOn: comingDiscounts(stored),

@@ -3,25 +3,29 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { updateBioSettings } from '#service/bio/bio-settings.ts'
 import { findShownPhoto, readPublicPage } from '#service/bio/public-page.ts'
 import { listOrderLinks } from '#service/inbox/order-links.ts'
+import { keepFile } from '#service/media/assets.ts'
 import { listedCards } from '#service/merchant/merchant.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
+import { newDetails } from '#service/posts/new-post.ts'
+import { addPost, updatePost } from '#service/posts/posts.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
 import { withFlags } from '#shopdesk/products/product-card.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { importCards, listCards, saveCards } from './cards.ts'
+import { cards, importCards, listCards, saveCards } from './cards.ts'
 import { saveCard } from './edit-cards.ts'
 import { importCsv } from './import-csv.ts'
-import { showCards } from './shown-cards.ts'
+import { listShownCards, showCards } from './shown-cards.ts'
 
 const PHOTO = 'https://example.com/a.jpg'
 const CAKE = 'Ayşe & Mehmet nişan pastası'
 const asCard = (name: string, photo: string) => ({ name, photo, ...withFlags({ priceTl: 2500 }) })
 
 async function makeTeam() {
-  const { shop, post } = await makeShopWithPost({ productName: CAKE })
+  const { shop, post } = await makeShopWithPost({ productName: CAKE, targets: ['instagram', 'facebook'] })
   const slug = `firin${post.id.slice(0, 8)}`
   updateBioSettings(shop, { slug, enabled: true, whatsapp: '0532 111 22 33', locale: 'tr' })
   switchApprovalRule(shop, true)
@@ -58,6 +62,33 @@ test('a product that a member brings with a post is seen from its first approval
   expect(seen()).toEqual(shown)
   await deletePost(shop, post.id)
   expect(seen()).toEqual(shown)
+})
+
+test('of two posts of a new product, the first that is approved shows it, with its own photo', async () => {
+  const { shop, member, post, cardsOnPage, isPhotoOpen } = await makeTeam()
+  const bring = async (photo: string) => {
+    await saveCard(member, asCard(CAKE, photo))
+    return cards.list(shop.workspaceId)[0]!.photo
+  }
+  const other = await keepFile(shop.workspaceId, 'processed', 'jpg', Uint8Array.of(0xff, 0xd8, 0xff, 0))
+  const next = { ...post, id: `${post.id}-2`, originalImage: other.ref, processedImage: other.ref }
+  addPost(shop.workspaceId, next, newDetails({ createdBy: member.userId }))
+  const photos = [await bring(post.processedImage), await bring(other.ref)]
+  for (const { id } of [post, next]) updatePost(shop.workspaceId, id, { approval: 'pending' })
+  const shownPhotos = () => listShownCards(shop.workspaceId).map(({ photo }) => photo)
+  expect(shownPhotos()).toEqual([])
+  reviewPost(shop, { postId: post.id, approve: true })
+  expect([shownPhotos(), cardsOnPage().length, isPhotoOpen()]).toEqual([[photos[0]], 1, true])
+  reviewPost(shop, { postId: next.id, approve: true })
+  expect([shownPhotos(), isPhotoOpen()]).toEqual([[photos[1]], true])
+})
+
+test('a product is seen once the owner has shared its post, also to one account of several', async () => {
+  const { shop, member, post, seen } = await makeTeam()
+  await saveCard(member, asCard(CAKE, post.processedImage))
+  applyPostAction(member, { id: post.id, action: 'schedule', scheduledAt: '2099-01-01T10:00:00.000Z' })
+  await publishPostNow(shop, { id: post.id, platforms: ['facebook'] })
+  expect(seen()[0]).toEqual([CAKE])
 })
 
 test('what a member’s list brings waits until the owner shows it, and what customers knew before stays', async () => {

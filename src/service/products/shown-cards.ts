@@ -41,6 +41,8 @@ export function showIfWanted(person: Person, card: StoredCard): void {
 
 export function showCardsOf(workspaceId: WorkspaceId, postId: string): void {
   for (const card of cards.list(workspaceId, { where: { waitsFor: postId } })) show(workspaceId, card)
+  for (const card of cards.list(workspaceId, { where: { meanwhileFrom: postId } }))
+    cards.put(workspaceId, card.id, { ...card, meanwhileFrom: undefined })
 }
 
 /** Those that the owner has seen waiting. A member may have brought another one since. */

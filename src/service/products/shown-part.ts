@@ -1,14 +1,24 @@
 import type { StoredCard } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
 
-type Wait = Pick<StoredCard, 'waitsFor' | 'photoMeanwhile'>
+type Wait = Pick<StoredCard, 'waitsFor' | 'photoMeanwhile' | 'meanwhileFrom'>
 
 /** Customers see the card as it is. */
-export const SHOWN = { waitsFor: null, photoMeanwhile: undefined } satisfies Wait
+export const SHOWN = { waitsFor: null, photoMeanwhile: undefined, meanwhileFrom: undefined } satisfies Wait
 
 /** The one that customers see, which may be none. Undefined where they don't see the card. */
-export const shownPhoto = ({ photo, waitsFor, photoMeanwhile }: StoredCard) =>
-  waitsFor === null ? photo : photoMeanwhile
+export function shownPhoto({ photo, waitsFor, photoMeanwhile, meanwhileFrom }: StoredCard) {
+  if (waitsFor === null) return photo
+  return meanwhileFrom === undefined ? photoMeanwhile : undefined
+}
+
+/** What they see while another photo waits. Of a card that waits itself, that begins with the approval of its own post. */
+function meanwhileOf({ photo, waitsFor, photoMeanwhile, meanwhileFrom }: StoredCard): Partial<Wait> {
+  if (waitsFor === null) return { photoMeanwhile: photo }
+  return waitsFor && photoMeanwhile === undefined
+    ? { photoMeanwhile: photo, meanwhileFrom: waitsFor }
+    : { photoMeanwhile, meanwhileFrom }
+}
 
 /**
  * Of what somebody brings whose posts wait, a new card waits, and of a known one its new photo. What customers see today
@@ -24,16 +34,15 @@ export function withWait(
   const hasPublicPhoto = !card.photo || isHttpsAddress(card.photo)
   // The owner's list wants the product, and knows nothing of the photo that somebody took of it.
   if (waitsFor === null && isList && !hasPublicPhoto && card.waitsFor !== null)
-    return { ...card, photoMeanwhile: shownPhoto(card) ?? '' }
+    return { ...card, photoMeanwhile: shownPhoto(card) ?? '', meanwhileFrom: undefined }
   if (waitsFor === null) return { ...card, ...SHOWN }
   if (!known) return { ...card, waitsFor }
-  return card.photo !== known.photo && !hasPublicPhoto
-    ? { ...card, waitsFor, photoMeanwhile: shownPhoto(known) }
-    : card
+  return card.photo !== known.photo && !hasPublicPhoto ? { ...card, waitsFor, ...meanwhileOf(known) } : card
 }
 
 /** Of two cards that are one product. */
 export function waitOfBoth(card: StoredCard, other: StoredCard): Wait {
   const waitsFor = card.waitsFor ?? other.waitsFor
-  return waitsFor === null ? SHOWN : { waitsFor, photoMeanwhile: shownPhoto(card) ?? shownPhoto(other) }
+  const photoMeanwhile = shownPhoto(card) ?? shownPhoto(other)
+  return waitsFor === null ? SHOWN : { waitsFor, photoMeanwhile, meanwhileFrom: undefined }
 }

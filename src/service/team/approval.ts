@@ -66,9 +66,9 @@ export function holdPlans(workspaceId: WorkspaceId): boolean {
  */
 function release(person: Person, post: Post, ticked: PlatformId[]): void {
   const { workspaceId } = person
+  showCardsOf(workspaceId, post.id)
   const others = targetsOf(post).filter((platform) => !ticked.includes(platform))
   if (!isLiveOn(post, others)) return
-  showCardsOf(workspaceId, post.id)
   if (!may(person, 'manage')) {
     if (post.approval !== 'approved') updatePost(workspaceId, post.id, { approval: null })
     return
