@@ -7,6 +7,7 @@ import { keepBudgets } from './scripts/build/budgets.ts'
 import { compressAssets } from './scripts/build/compress.ts'
 import { devReport } from './scripts/build/dev-report.ts'
 import { requireDomainNames } from './scripts/build/domain-names.ts'
+import { growWithLetters } from './scripts/build/grow-with-letters.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
 import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
@@ -76,6 +77,7 @@ export default defineConfig(({ command }) => {
     },
     // Small fonts and pictures would otherwise end up inside the scripts, whose weight the budgets watch.
     build: { assetsInlineLimit: 0, chunkSizeWarningLimit: Infinity },
+    css: { postcss: { plugins: [growWithLetters] } },
     // The service answers preflights itself.
     server: { host: '127.0.0.1', port, strictPort: true, cors: false },
     plugins: [

@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, holdCall } from './kit/calls.ts'
+import { launchBrowser } from './kit/chromium.ts'
 import { button } from './kit/controls.ts'
 import { sharedApp, sharedTab, step, visit, visitor } from './kit/journey.ts'
-import { hydrated, open, PHONE } from './kit/visitor.ts'
+import { hydrated, newVisitor, open, PHONE, SMALL_PHONE } from './kit/visitor.ts'
 
 const DARK_FLOOR = 'rgb(27, 27, 27)'
 
@@ -189,4 +190,26 @@ test('a tool of the composer that is offered late moves no other', async () => {
   letCardsCome()
   await button(page, 'Karttan getir').waitFor()
   expect(await places()).toEqual(before)
+})
+
+test('where the device enlarges the letters alone, hours and names of days stay whole', async () => {
+  // It leaves `rem` alone, as Android's web views do.
+  const browser = await launchBrowser(['--blink-settings=minimumFontSize=20'])
+  onTestFinished(() => browser.close())
+  const page = await newVisitor(browser, sharedApp, { as: 'shop', viewport: SMALL_PHONE })
+  for (const [path, words] of [
+    ['/bugun', '.day-row > b'],
+    ['/calendar', '.calendar-weekday'],
+  ] as const) {
+    await open(page, path)
+    await page.locator(words).first().waitFor()
+    const lines = await page.locator(words).evaluateAll((all) =>
+      all.map((word) => {
+        const range = document.createRange()
+        range.selectNodeContents(word)
+        return range.getClientRects().length
+      }),
+    )
+    expect(new Set(lines), path).toEqual(new Set([1]))
+  }
 })

@@ -149,7 +149,7 @@ function PostsTable({ posts }: { posts: RecentPost[] }) {
               <th scope="row">
                 <button type="button" aria-haspopup="dialog" onClick={() => setOpened(post)}>
                   <Photo src={safeHref(post.image)} alt="" className="analytics-photo" />
-                  <span translate="no" lang={langOf(nameOf(post))} className="line-clamp-2 wrap-anywhere">
+                  <span translate="no" lang={langOf(nameOf(post))} className="line-clamp-3 wrap-anywhere">
                     {nameOf(post) || texts.untitled}
                   </span>
                 </button>

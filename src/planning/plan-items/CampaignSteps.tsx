@@ -64,7 +64,7 @@ export function CampaignSteps({ plan, start, today, onStart, onAdded }: Campaign
           <li key={step.day} className="flex items-center gap-3">
             <b
               aria-hidden
-              className="grid size-[1.75em] flex-none place-items-center rounded-full border-2 border-ink text-small"
+              className="grid size-[1.65rem] flex-none place-items-center rounded-full border-2 border-ink text-small"
             >
               {place + 1}
             </b>

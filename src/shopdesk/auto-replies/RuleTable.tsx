@@ -47,7 +47,7 @@ export function RuleTable({ rules }: { rules: KeywordRule[] }) {
           <tr key={rule.id}>
             <th scope="row" translate="no" className="py-2">
               <p className="wrap-anywhere">{rule.keywords}</p>
-              <p className="line-clamp-2 font-normal wrap-anywhere text-soft">{rule.reply}</p>
+              <p className="line-clamp-3 font-normal wrap-anywhere text-soft">{rule.reply}</p>
             </th>
             <td>
               <Switch

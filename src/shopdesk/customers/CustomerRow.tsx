@@ -31,7 +31,10 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
             {name}
           </p>
           <div className="order-1 flex w-full flex-wrap items-center gap-1.5">
-            <p translate="no" className="min-w-0 flex-[1_1_20rem] truncate text-small text-soft">
+            <p
+              translate="no"
+              className="line-clamp-2 min-w-0 flex-[1_1_20rem] text-small wrap-anywhere text-soft"
+            >
               {lastText}
             </p>
             {channels.map((channel) => (
