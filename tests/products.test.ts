@@ -5,11 +5,11 @@ import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { blockAddress, failCall, loseAnswer } from './kit/calls.ts'
-import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
+import { finishedPreview, madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { open, PHONE, SMALL_PHONE } from './kit/visitor.ts'
 
 // One app for all: each journey has products of its own.
 const app = await startApp()
@@ -317,4 +317,32 @@ test('a long list stands under the upload, and is drawn wherever one looks', asy
   await page.getByRole('dialog').getByRole('listitem').first().waitFor()
   const room = await page.locator('.ui-dialog-body').evaluate((it) => it.scrollHeight - it.clientHeight)
   expect(room, 'empty room under the cards').toBe(0)
+})
+
+test('a shop without products makes its first card with a price, and each press begins another', async () => {
+  const page = await visit('/urunler', { as: 'newcomer', site: 'tarvik', app, viewport: SMALL_PHONE })
+  const saves = page.getByRole('checkbox', { name: 'Ürün kartına kaydet.' })
+  await page.getByRole('link', { name: 'Fotoğraf ekle' }).click()
+  await pickPhoto(page, 'quarters.jpg')
+  await nameField(page).fill('Ceviz reçeli')
+  await field(page, 'Fiyat').fill('180')
+  await page.getByRole('switch', { name: 'Stok', checked: false }).waitFor()
+  await share(page)
+  await madePost(page, app, 'newcomer')
+
+  await page.getByRole('link', { name: 'Ürünler' }).click()
+  await button(page, 'Ceviz reçeli Stok takibi yok').waitFor()
+  const [card] = await app.call<ProductCard[]>('GET', 'listProductCards', { as: 'newcomer' })
+  expect(card).toMatchObject({ name: 'Ceviz reçeli', priceTl: 180 })
+
+  const add = page.getByRole('link', { name: 'Ürün ekle' })
+  await add.click()
+  await nameField(page).fill('Yarım reçel')
+  await page.getByRole('link', { name: 'Ürünler' }).click()
+  await add.click()
+  await page.getByText('Yarım kalan: Yarım reçel').waitFor()
+  expect(await nameField(page).inputValue()).toBe('')
+  expect(await saves.isChecked()).toBe(true)
+  await button(page, 'Devam et').click()
+  await expect.poll(() => nameField(page).inputValue()).toBe('Yarım reçel')
 })

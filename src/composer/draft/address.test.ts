@@ -63,6 +63,7 @@ test.for<[start: ComposerStart, another: boolean]>([
   [{ img: 'pixabay:1' }, true],
   [{ product: 'Börek', card: '7' }, true],
   [{ weatherCampaign: { product: 'Salep' } }, true],
+  [{ newCard: true }, true],
   [{ product: 'Börek', caption: 'Taze börek', date: '2026-05-09' }, false],
   [{ occasion: 'Bayram', brief: 'şeker', date: '2026-05-09', stock: 'bayram' }, true],
   [{ occasion: 'Bayram', brief: 'peynirli', date: '2026-05-09', stock: 'bayram' }, false],

@@ -8,6 +8,13 @@ const BRIEF_MAX = 500
 const OCCASION_MAX = 80
 const SOONEST_PLAN_MS = 30 * 60_000
 
+/** Without a price a card tells little on the shop's page and in replies. */
+const NEW_PRODUCT: Partial<Draft> = {
+  saveCard: true,
+  begunForCard: true,
+  cardForm: { priceTl: { on: true, text: '' } },
+}
+
 export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
 
 /** A reload and "back" come to the same entry again, a fresh press does not. */
@@ -51,6 +58,7 @@ export function draftFromQuery(query: string, now: number): Partial<Draft> {
   const occasion = text('occasion', campaign.angle).slice(0, OCCASION_MAX)
   const day = params.get('date')
   return {
+    ...(params.has('newCard') && NEW_PRODUCT),
     ...(fromWeatherCampaign && { fromWeatherCampaign }),
     ...(product && ownName(product)),
     ...(topicBrief && { topicBrief }),
@@ -77,6 +85,7 @@ export function isForAnother(query: string, draft: Draft): boolean {
     (topicBrief !== draft.topicBrief && typedNotes(draft) !== '') ||
     params.has('img') ||
     params.has('card') ||
+    params.has('newCard') ||
     productName !== draft.productName ||
     readyCaption !== draft.readyCaption
   )

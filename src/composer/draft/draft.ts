@@ -72,6 +72,8 @@ export interface DraftWords {
   storyTextFor: string | null
   /** The product is to be kept as a card once the post is there. */
   saveCard: boolean
+  /** It was begun for the card, whose fields stand open. */
+  begunForCard: boolean
   cardForm: CardForm
   /** What the last card put into the form, to tell it from what was typed. */
   fromCard: (Pick<DraftWords, 'topicBrief' | 'cardForm'> & Pick<ProductCard, 'id' | 'name'>) | null
@@ -165,6 +167,7 @@ export const NO_WORDS: DraftWords = {
   storyText: null,
   storyTextFor: '',
   saveCard: false,
+  begunForCard: false,
   cardForm: {},
   fromCard: null,
   toolForms: {},

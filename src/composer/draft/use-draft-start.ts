@@ -36,13 +36,14 @@ async function takeQuery(client: QueryClient): Promise<void> {
   const before = currentDraft()
   const kept = keptPosts.get()
   if (readEntry && readEntry === before.readEntry) return
-  if (readQuery === before.readQuery) {
+  const isNewProduct = params.has('newCard')
+  if (readQuery === before.readQuery && !isNewProduct) {
     // On a first visit there is nothing to note, for which the screen would be drawn a second time.
     if (readQuery || before.readEntry) changeDraft({ readEntry })
     return
   }
   if (isForAnother(readQuery, before)) {
-    const left = kept.unfinished.find((post) => post.readQuery === readQuery)
+    const left = !isNewProduct && kept.unfinished.find((post) => post.readQuery === readQuery)
     // As it does while nothing has come between.
     if (left) {
       goOnWith(left)

@@ -3,6 +3,8 @@ export interface ComposerStart {
   product?: string
   /** The id of a product card, which brings its photo and facts. */
   card?: string
+  /** A new product: the post is made together with its card, and each press begins another. */
+  newCard?: true
   /** The topic that the caption is written from. */
   brief?: string
   /** Goes out as it stands. */

@@ -1,5 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { Check, Package } from 'lucide-react'
+import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
@@ -66,7 +67,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
                 <Link to="/otomasyon">{texts.connect}</Link>
               </Button>
               <Button asChild variant="outline" size="sm">
-                <Link to="/create">{texts.addPhoto}</Link>
+                <Link {...composerLink({ newCard: true })}>{texts.addPhoto}</Link>
               </Button>
             </div>
           )

@@ -12,6 +12,7 @@ import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { AddProduct } from './AddProduct.tsx'
 import { BulkCardsImport } from './BulkCardsImport.tsx'
 import { type ProductCard, SOLD_OUT, stockState } from './product-card.ts'
 import { isLongList, ProductList } from './ProductList.tsx'
@@ -117,7 +118,12 @@ export function ProductsPage() {
 
   return (
     <div className="page pt-3 pb-12">
-      <PageHeader title={texts.title} sub={texts.sub} className={isLong ? 'mb-2 max-md:mb-5' : 'mb-2'} />
+      <PageHeader
+        title={texts.title}
+        sub={texts.sub}
+        action={Boolean(cards.data?.length) && <AddProduct />}
+        className={isLong ? 'mb-2 max-md:mb-5' : 'mb-2'}
+      />
       {/* Where there is room, the import stands to the right of the list either way. */}
       <div
         className={cx(

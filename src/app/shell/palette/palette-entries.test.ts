@@ -7,6 +7,8 @@ test.each([
   ['tr', 'ANALİZ ', ['Analiz']],
   ['tr', 'hafta', ['Haftamı planla']],
   ['tr', 'sayfa', ['Bio sayfası']],
+  ['tr', 'ürün ekle', ['Yeni ürün ekle']],
+  ['tr', 'yeni urun', ['Yeni ürün ekle']],
   ['tr', 'sifre', ['Şifreyi yenile']],
   ['tr', 'kvkk', ['Gizlilik, çerez ve KVKK']],
   ['en', 'ins', ['Insights']],

@@ -5,6 +5,7 @@ import {
   Layers,
   type LucideIcon,
   Megaphone,
+  Package,
   Plus,
   ShieldCheck,
   Sparkles,
@@ -28,6 +29,7 @@ export type PaletteEntry = { title: string; hint: string; icon: LucideIcon } & (
 const TEXTS = defineTexts({
   tr: {
     newPost: 'Yeni gönderi oluştur',
+    newProduct: 'Yeni ürün ekle',
     plan: 'Haftamı planla',
     ai: 'Yapay zekâ',
     page: 'Sayfa',
@@ -43,6 +45,7 @@ const TEXTS = defineTexts({
   },
   en: {
     newPost: 'New post',
+    newProduct: 'Add new product',
     plan: 'Plan my week',
     ai: 'AI',
     page: 'Page',
@@ -69,6 +72,7 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
   const pages = allNavItems(desk).filter((item) => item.to !== '/create')
   return [
     { title: texts.newPost, to: '/create', hint: hasKeyN ? 'N' : texts.page, icon: Plus },
+    { title: texts.newProduct, to: '/create?newCard=true', hint: texts.page, icon: Package },
     { title: texts.plan, to: '/calendar?planla=1', hint: texts.ai, icon: Sparkles },
     ...pages.map((page) => ({
       title: page[locale],

@@ -1,4 +1,4 @@
-import { useWordlessDraft } from '#composer/draft/draft-store.ts'
+import { useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -12,15 +12,15 @@ const CardBox = lazyPart(async () => (await import('#composer/card/CardBox.tsx')
 
 const TEXTS = defineTexts({
   tr: {
-    image: 'Yazım tarzı, konum, ürün kartı',
-    video: 'Yazım tarzı, konum',
-    story: 'Ürün kartı',
+    all: 'Yazım tarzı, konum, ürün kartı',
+    caption: 'Yazım tarzı, konum',
+    card: 'Ürün kartı',
     brand: (name: string) => `Aktif marka: ${name}`,
   },
   en: {
-    image: 'Writing style, location, product card',
-    video: 'Writing style, location',
-    story: 'Product card',
+    all: 'Writing style, location, product card',
+    caption: 'Writing style, location',
+    card: 'Product card',
     brand: (name) => `Active brand: ${name}`,
   },
 })
@@ -28,22 +28,32 @@ const TEXTS = defineTexts({
 /** A bare Story has no caption to set options for, and a video no photo to give to a card. */
 export function CaptionOptionsSection({ hasCaption }: { hasCaption: boolean }) {
   const texts = useTexts(TEXTS)
-  const draft = useWordlessDraft()
+  const draft = useDraft()
   const { instagramPhoto, storyMode } = frameOf(draft)
   const brand = useShop()?.brandLabel
+  const card = draft.mediaKind === 'image' && <CardBox fallback={<Skeleton className="h-16" />} />
+  const cardStandsOpen = Boolean(card) && draft.begunForCard
   return (
-    <Disclosure
-      title={hasCaption ? texts[draft.mediaKind] : texts.story}
-      hint={hasCaption && brand && texts.brand(brand)}
-      className="border-b"
-    >
-      {hasCaption && (
-        <CaptionOptions
-          inInstagramFeed={instagramPhoto && !storyMode}
-          fallback={<Skeleton className="h-24" />}
-        />
+    <div className="divide-y border-b">
+      {cardStandsOpen && (
+        <Disclosure title={texts.card} startsOpen>
+          {card}
+        </Disclosure>
       )}
-      {draft.mediaKind === 'image' && <CardBox fallback={<Skeleton className="h-16" />} />}
-    </Disclosure>
+      {(hasCaption || !cardStandsOpen) && (
+        <Disclosure
+          title={!hasCaption ? texts.card : card && !cardStandsOpen ? texts.all : texts.caption}
+          hint={hasCaption && brand && texts.brand(brand)}
+        >
+          {hasCaption && (
+            <CaptionOptions
+              inInstagramFeed={instagramPhoto && !storyMode}
+              fallback={<Skeleton className="h-24" />}
+            />
+          )}
+          {!cardStandsOpen && card}
+        </Disclosure>
+      )}
+    </div>
   )
 }
