@@ -224,3 +224,16 @@ test('a video is planned only with its file, and goes to YouTube and TikTok from
   await page.getByRole('link', { name: 'TikTok gönderisini aç' }).waitFor()
   expect(await bakery.copiesOf('Hamur açılıyor')).toEqual(['TikTok', 'YouTube'])
 })
+
+test('the sample photo is told as such, and goes out only for whoever wants that', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Deneme böreği', isSample: true })
+  await page.getByText('Örnek fotoğraf', { exact: true }).waitFor()
+  const question = page.getByRole('dialog', { name: 'Örnek fotoğrafla gitsin mi?' })
+  await button(page, 'Paylaş').click()
+  await question.getByRole('button', { name: 'Vazgeç' }).click()
+  await question.waitFor({ state: 'detached' })
+  expect(await bakery.stored(id)).toMatchObject({ status: 'review', publishRefs: [] })
+  await button(page, 'Paylaş').click()
+  await question.getByRole('button', { name: 'Örnekle devam et' }).click()
+  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
+})

@@ -76,6 +76,8 @@ export interface Post {
   originalImage: string
   thumbnail: string
   crop?: Crop | null
+  /** Its photo is the composer's sample, which shows nobody's product. */
+  isSample: boolean
   createdAt: string
   scheduledAt?: string | null
   publishedAt?: string | null

@@ -49,6 +49,8 @@ export interface PostGenerationInput {
   thumbnail: string
   variants?: PictureVariants | null
   sourceAssetId?: string | null
+  /** The photo is the composer's sample. */
+  isSample?: boolean
   igFormat: InstagramFormatKey | null
   alsoStory?: boolean
   crop?: Crop

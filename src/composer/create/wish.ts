@@ -80,6 +80,7 @@ export function photoInput(wish: Wish, pictures: PostPictures): PostGenerationIn
     ...commonInput(wish),
     ...pictures,
     noText,
+    isSample: draft.picked?.isSample,
     crop,
     alsoStory: instagramPhoto && !storyMode && draft.alsoStory,
     templateId: layout.activeTemplate?.id ?? null,

@@ -42,6 +42,8 @@ export interface PhotoHistory {
   marks?: Omit<PhotoMarks, 'logo'> & { logo?: Blob }
   /** Finished elsewhere, words and all: it is shown whole, in its own colours, and gets no layout until one is chosen. */
   isDesign?: boolean
+  /** Of the sample that anybody can try. */
+  isSample?: boolean
   /** What was chosen in the layout sheet holds for the design. */
   isLayoutChosen?: boolean
   /** The automatic format in which the person has placed the photo. Another layout does not change it any more. */

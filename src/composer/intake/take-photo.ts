@@ -29,8 +29,8 @@ function nameForNext(): Partial<Draft> {
 
 /** What outlives a change of the photo by another tool, such as the logo and words on top of it. */
 export function historyAfterTool(): PhotoHistory {
-  const { marks, isDesign, isLayoutChosen, placedIn, uncut, cutAt } = currentDraft().picked ?? {}
-  return { marks, isDesign, isLayoutChosen, placedIn, uncut, cutAt }
+  const { marks, isDesign, isSample, isLayoutChosen, placedIn, uncut, cutAt } = currentDraft().picked ?? {}
+  return { marks, isDesign, isSample, isLayoutChosen, placedIn, uncut, cutAt }
 }
 
 /** A phone without room may have kept the edited photo and not the one before: then the editor goes on from it. */
@@ -116,14 +116,14 @@ export function reworkPhoto(
 }
 
 /** For a picture that needs no converting, because we made it ourselves. */
-export function setPhotoFromDataUrl(make: () => Promise<string>): Promise<boolean> {
+export function setPhotoFromDataUrl(make: () => Promise<string>, history?: PhotoHistory): Promise<boolean> {
   return runIntake(async (intake) => {
     const [photo, { loadImageWithCors }] = await Promise.all([make(), import('#media/load-image.ts')])
     const { naturalWidth: width, naturalHeight: height } = await loadImageWithCors(photo)
     const file = new File([await fetchBlob(photo)], 'photo.jpg', { type: 'image/jpeg' })
     return intake.deliver({
       mediaKind: 'image',
-      picked: { name: file.name, file },
+      picked: { ...history, name: file.name, file },
       photo,
       photoMeta: {
         width,
@@ -143,7 +143,7 @@ export async function trySample(): Promise<void> {
   const texts = SAMPLE[pageLocale()]
   const load = async () => (await import('#media/samples/sample-photo.ts')).loadSamplePhoto()
   try {
-    if (!(await setPhotoFromDataUrl(load))) return
+    if (!(await setPhotoFromDataUrl(load, { isSample: true }))) return
     if (!currentDraft().productName.trim()) changeDraft(ownName(texts.name))
     toast(texts.loaded)
   } catch {

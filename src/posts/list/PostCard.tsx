@@ -12,6 +12,7 @@ import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { CardTime } from '#posts/CardTime.tsx'
 import { cardCaption, platformsOf, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
+import { SampleBadge } from '#posts/SampleBadge.tsx'
 import { useLongPress } from './use-long-press.ts'
 import './post-card.css'
 
@@ -49,6 +50,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
         <span translate="no" className="post-card-name mt-3 text-name">
           <BreakableName>{name}</BreakableName>
         </span>
+        <SampleBadge post={post} />
         {hasFailed ? (
           <Button asChild variant="outline" size="sm" className="mt-2 self-start">
             <span>

@@ -100,6 +100,7 @@ function preparePost(
       mediaKind: input.mediaKind ?? 'image',
       igFormat: input.igFormat,
       crop: input.crop ?? null,
+      isSample: input.isSample ?? false,
       location: place?.name ?? '',
       locationPageId: place?.id ?? '',
     }),

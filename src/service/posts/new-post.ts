@@ -16,6 +16,7 @@ export const NEW_POST: Omit<Post, keyof Essentials> = {
   originalImage: '',
   thumbnail: '',
   crop: null,
+  isSample: false,
   scheduledAt: null,
   publishedAt: null,
   missedAt: null,

@@ -55,6 +55,7 @@ export function planRepost(
       igFormat: original.igFormat,
       mediaKind: original.mediaKind,
       crop: original.crop,
+      isSample: original.isSample,
       location: original.location,
       locationPageId: original.locationPageId,
       processedImage: original.processedImage,

@@ -4,6 +4,7 @@ import { PostPicture } from '#posts/detail/media/PostPicture.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
+import { SampleBadge } from '#posts/SampleBadge.tsx'
 import { PostNetworks } from './PostNetworks.tsx'
 import { PostTime } from './PostTime.tsx'
 
@@ -23,6 +24,7 @@ export function PostStand() {
       </div>
       <div className="flex min-w-0 flex-[1_1_9rem] flex-col items-start gap-1.5 pb-2.5 lg:gap-2.5 lg:pt-4">
         <PostStatusBadge post={post} />
+        <SampleBadge post={post} />
         <PostTime />
         <PostNetworks />
       </div>

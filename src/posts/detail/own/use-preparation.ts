@@ -13,6 +13,7 @@ import { getPickedVideo } from '#posts/picked-video.ts'
 import { isTextOpen, POST_CHANGED, type Post } from '#posts/post.ts'
 import { latestPost, postQuery, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { maySendSample } from '#posts/sample-photo.ts'
 import { stopWatching } from '#posts/watch-post.ts'
 import { isStillShown, listChanges, type OwnChanges, type Sends, textsOf, withTexts } from './own-changes.ts'
 import { PART_NAMES, partsWithNews } from './part-names.ts'
@@ -99,6 +100,7 @@ export function usePreparation(
         toast(changed, { description: news.join(', ') })
         return undefined
       }
+      if (purpose.sends && !(await maySendSample(now))) return undefined
       // The words for a post that has gone out meanwhile stay on the page, which says that they were not saved.
       const isOpen = isTextOpen(now)
       const changes = await settle(now, { ...(isOpen && textsOf(own.changes)), ...also })
