@@ -47,6 +47,16 @@ test('a conversation is begun, found again and cleared, whatever happens to its 
     expect(await talk(page).textContent()).not.toContain('Sipariş')
   })
 
+  await step('“back” finds the conversation, and the answer that came meanwhile', async () => {
+    const release = await holdCall(page, 'sendAssistantMessage')
+    await say(page, 'Stokta ne azaldı?')
+    await page.getByRole('link', { name: 'Takvim' }).first().click()
+    await page.waitForURL('**/calendar')
+    release()
+    await page.goBack()
+    await expect.poll(() => talk(page).getByText('Fıstıklı baklava').count()).toBe(2)
+  })
+
   await button(page, 'Sohbeti temizle').click()
   await button(page, 'Temizle').click()
   await page.getByText('Asistana bir şey sor').waitFor()

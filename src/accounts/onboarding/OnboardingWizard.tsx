@@ -1,6 +1,6 @@
 import { useNavigate } from '@tanstack/react-router'
 import { ArrowRight, Globe, Sparkles } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { startPlatformConnect } from '#connections/start-connecting.ts'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -8,6 +8,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { SAVE_FAILED } from '#core/errors/save-failed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -83,7 +84,7 @@ export function OnboardingWizard() {
   const desk = useDesk()
   const texts = useTexts(TEXTS)
   const heading = useRef<HTMLHeadingElement>(null)
-  const [step, setStep] = useState<Step>(1)
+  const [step, setStep, forgetStep] = useTyped<Step>('onboarding-step', 1)
   const { form, isLoaded } = useOnboardingForm()
   const saving = useChange(onboardingMutation(), { quiet: true, onDone: (_, sent) => form.forget(sent) })
   const { name, title, lead } = texts.steps[step]
@@ -94,6 +95,11 @@ export function OnboardingWizard() {
     saving.reset()
     setStep(next)
     heading.current?.focus()
+  }
+
+  function finish() {
+    forgetStep(step)
+    void navigate({ to: '/create' })
   }
 
   const working = { working: saving.isPending, workingLabel: texts.saving }
@@ -141,10 +147,7 @@ export function OnboardingWizard() {
             )}
             {step === 2 && <Button onClick={() => goTo(3)}>{texts.skip}</Button>}
             {step === 3 && (
-              <WorkingButton
-                {...working}
-                onClick={() => saving.send(form.edits, () => void navigate({ to: '/create' }))}
-              >
+              <WorkingButton {...working} onClick={() => saving.send(form.edits, finish)}>
                 <Sparkles />
                 {texts.finish}
               </WorkingButton>

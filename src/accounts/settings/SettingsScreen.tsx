@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import type { SettingsPopupId } from './settings-context.ts'
@@ -19,7 +20,7 @@ interface SettingsScreenProps {
 
 export function SettingsScreen({ embedded, onNavigate, linked, children }: SettingsScreenProps) {
   const t = useDictionary()
-  const [search, setSearch] = useState('')
+  const [search, setSearch] = useLeftState(embedded ? 'drawer-search' : 'search', '')
   const [chosen, setChosen] = useState<SettingsPopupId>()
   const popup = linked?.popup ?? chosen
 

@@ -1,5 +1,6 @@
 import { ImagePlus } from 'lucide-react'
 import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { prepareImageFile } from '#media/convert/prepare.ts'
@@ -16,7 +17,14 @@ async function readPhotos(files: File[]): Promise<SlideshowItem[]> {
   return items
 }
 
-export function OwnPhotos({ count, onAdd }: { count: number; onAdd: (items: SlideshowItem[]) => void }) {
+interface OwnPhotosProps {
+  count: number
+  onAdd: (items: SlideshowItem[]) => void
+  /** All of them. They serve one video after the other until then. */
+  onRemove: () => void
+}
+
+export function OwnPhotos({ count, onAdd, onRemove }: OwnPhotosProps) {
   const read = useChange({ mutationFn: readPhotos }, { onDone: onAdd, fallback: 'Fotoğraf okunamadı.' })
 
   return (
@@ -34,6 +42,11 @@ export function OwnPhotos({ count, onAdd }: { count: number; onAdd: (items: Slid
       <p role="status" className="text-small text-soft">
         {count > 0 && `${count} fotoğraf eklendi`}
       </p>
+      {count > 0 && (
+        <Button variant="ghost" size="sm" onClick={onRemove}>
+          Fotoğrafları kaldır
+        </Button>
+      )}
     </div>
   )
 }

@@ -1,5 +1,4 @@
 import { Sparkles } from 'lucide-react'
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
@@ -41,25 +40,18 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
   const [words, setWords] = useTyped('video-words', NO_WORDS)
   const [ticked, setTicked] = useTyped<string[]>('video-ticks', [])
   const [picked, setPicked, , isReading] = useTyped<SlideshowItem[]>('video-own-photos', [])
-  /** Photos of a finished video serve the next one, too, as long as the form is open. */
-  const [used, setUsed] = useState<SlideshowItem[]>([])
-  const [found, setFound] = useState<VideoStockHit[]>([])
+  const [found, setFound] = useTyped<VideoStockHit[]>('video-stock', [])
   const [withVoice, setWithVoice] = useTyped('video-voice', false)
   const suggest = useChange(suggestTextMutation(), { ...NOT_COMPLETED, onDone: setWords })
   const render = useTemplateVideo()
 
   // The device may have had no room to keep a photo.
-  const uploads = [...used, ...picked.filter(({ photo }) => photo)]
+  const uploads = picked.filter(({ photo }) => photo)
   const title = words.title.trim()
   const hits = pexelsAvailable ? found : []
   const isTicked = ({ id }: SlideshowItem) => ticked.includes(id)
   const stock = hits.map((hit) => ({ id: stockId(hit), name: '', photo: hit.url, priceTl: null }))
   const slides = [...products.filter(isTicked), ...uploads, ...stock.filter(isTicked)].slice(0, MAX_SLIDES)
-
-  function forgetUsed() {
-    setUsed(uploads)
-    setPicked((now) => now.filter((photo) => !uploads.includes(photo)))
-  }
 
   return (
     <div hidden={!shown} className="grid grid-cols-1 gap-4">
@@ -79,7 +71,8 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
       />
       <OwnPhotos
         count={uploads.length}
-        onAdd={(added) => setPicked((earlier) => [...earlier, ...added].slice(0, MAX_UPLOADS - used.length))}
+        onAdd={(added) => setPicked((earlier) => [...earlier, ...added].slice(0, MAX_UPLOADS))}
+        onRemove={() => setPicked([])}
       />
       {pexelsAvailable && <VideoStockSearch subject={title || 'ürün'} onFound={setFound} />}
       <TickList
@@ -125,7 +118,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
           working={render.isPending}
           percentage={render.percentage}
           disabled={slides.length === 0 || isReading}
-          onRender={() => render.send({ style, words, slides, withVoice }, forgetUsed)}
+          onRender={() => render.send({ style, words, slides, withVoice })}
         />
       )}
     </div>

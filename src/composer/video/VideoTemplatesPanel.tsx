@@ -29,7 +29,7 @@ function TemplateChoices({ templates, products }: VideoTemplates) {
   const [ticked, setTicked] = useTyped<string[]>('video-products', [])
   const template = templates.find(({ id }) => id === templateId)
   const slides = products.filter(({ id }) => ticked.includes(id)).slice(0, MAX_SLIDES)
-  const { video, percentage, renderVideo } = useSlideshow()
+  const { video, percentage, renderVideo } = useSlideshow('products')
   const render = useChange(
     {
       mutationFn: async (chosen: VideoTemplate, { client }) =>

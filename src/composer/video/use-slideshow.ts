@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { onNextPerson } from '#core/session/session.ts'
 import type { SlideshowAudio, SlideshowItem, SlideshowOptions, SlideshowResult } from './slideshow.ts'
 
 export interface FinishedVideo {
@@ -6,9 +8,23 @@ export interface FinishedVideo {
   fileName: string
 }
 
-/** Holds the last finished video, and how far the next one is. Both end with the screen. */
-export function useSlideshow() {
-  const [video, setVideo] = useState<FinishedVideo>()
+/** The last finished one of each panel, however often that is closed and opened. */
+const finished = createPageStore<Record<string, FinishedVideo>>({})
+
+onNextPerson(() => {
+  for (const { address } of Object.values(finished.get())) URL.revokeObjectURL(address)
+  finished.set({})
+})
+
+function keepVideo(panel: string, video: FinishedVideo): void {
+  const { [panel]: before, ...others } = finished.get()
+  if (before) URL.revokeObjectURL(before.address)
+  finished.set({ ...others, [panel]: video })
+}
+
+/** Holds the panel's last finished video, and how far the next one is, which ends with the panel. */
+export function useSlideshow(panel: string) {
+  const video = usePageStore(finished)[panel]
   const [percentage, setPercentage] = useState(0)
   const leaving = useRef<AbortSignal>(undefined)
 
@@ -17,7 +33,6 @@ export function useSlideshow() {
     leaving.current = screen.signal
     return () => screen.abort()
   }, [])
-  useEffect(() => video && (() => URL.revokeObjectURL(video.address)), [video])
 
   /** Gives nothing when the screen has gone meanwhile. */
   async function renderVideo(
@@ -34,7 +49,7 @@ export function useSlideshow() {
       if (!signal?.aborted) throw error
     })
     if (!result || signal?.aborted) return undefined
-    setVideo({ address: URL.createObjectURL(result.blob), fileName: `pelora-${name}.${result.ext}` })
+    keepVideo(panel, { address: URL.createObjectURL(result.blob), fileName: `pelora-${name}.${result.ext}` })
     return result
   }
 

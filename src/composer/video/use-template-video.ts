@@ -22,7 +22,7 @@ async function readAloud(text: string): Promise<Voiceover> {
 }
 
 export function useTemplateVideo() {
-  const { video, percentage, renderVideo } = useSlideshow()
+  const { video, percentage, renderVideo } = useSlideshow('words')
   // The video is on the device by then, whether or not the list hears of it.
   const addToList = useChange(recordVideoMutation(), { quiet: true })
 

@@ -66,12 +66,13 @@ export const clearThreadMutation = () =>
     retry: retryIfLost,
   })
 
-type SentMessage = AssistantMessage & { earlier: ChatTurn[] }
+type Question = Pick<AssistantMessage, 'threadId' | 'message'> & { earlier: ChatTurn[] }
+type SentMessage = AssistantMessage & Question
 
 /** Together longer than a provider may take: where the connection broke meanwhile, the answer is yet to come. */
 const LOOK_AFTER_SEC = [0, 1, 2, 4, 6, 8]
 
-async function findAnswer({ threadId, message, earlier }: SentMessage): Promise<Transcript | false> {
+async function findAnswer({ threadId, message, earlier }: Question): Promise<Transcript | false> {
   for (const seconds of LOOK_AFTER_SEC) {
     await new Promise((resolve) => setTimeout(resolve, seconds * 1000))
     const stored = await loadAssistantThread({ data: { threadId } }).catch(() => undefined)
@@ -80,6 +81,9 @@ async function findAnswer({ threadId, message, earlier }: SentMessage): Promise<
   }
   return false
 }
+
+/** For a question that was left before its answer came. */
+export const lateAnswerMutation = () => mutationOptions({ mutationFn: findAnswer })
 
 export const sendMessageMutation = () =>
   mutationOptions({

@@ -1,11 +1,18 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useEffect, useEffectEvent } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { AssistantMessage, Transcript } from './chat.ts'
-import { clearThreadMutation, loadThreadMutation, newThreadQuery, sendMessageMutation } from './queries.ts'
+import {
+  clearThreadMutation,
+  lateAnswerMutation,
+  loadThreadMutation,
+  newThreadQuery,
+  sendMessageMutation,
+} from './queries.ts'
 
 const NOT_ANSWERED = 'Yanıt yazılamadı. Yeniden dene.'
 
@@ -33,7 +40,7 @@ export function useConversation(enabled: boolean) {
   const texts = useTexts(TEXTS)
   const client = useQueryClient()
   const opening = useQuery({ ...newThreadQuery(), enabled })
-  const [begun, setBegun] = useState<Thread>()
+  const [begun, setBegun] = useLeftState<Thread | undefined>('chat', undefined)
   const thread: Thread | undefined = begun ?? (opening.data && { ...opening.data, turns: [] })
 
   const sending = useChange(sendMessageMutation(), {
@@ -48,6 +55,22 @@ export function useConversation(enabled: boolean) {
           },
       ),
   })
+
+  const lateAnswer = useChange(lateAnswerMutation(), {
+    quiet: true,
+    onDone: (found) => found && setBegun((shown) => shown && { ...shown, turns: found.turns }),
+  })
+  const askForAnswer = useEffectEvent(() => {
+    const asked = begun?.turns.at(-1)
+    if (begun && asked?.role === 'user')
+      void lateAnswer.send({
+        threadId: begun.threadId,
+        message: asked.text,
+        earlier: begun.turns.slice(0, -1),
+      })
+  })
+  // It may have come while the person was on another page.
+  useEffect(() => askForAnswer(), [])
 
   const loading = useChange(loadThreadMutation(), {
     title: texts.notOpened,
@@ -73,8 +96,10 @@ export function useConversation(enabled: boolean) {
   return {
     thread,
     reading: { data: thread, error: opening.error, refetch: opening.refetch },
-    isSending: sending.isPending,
-    isAnswerDue: sending.isPending && sending.request?.threadId === thread?.threadId,
+    isSending: sending.isPending || lateAnswer.isPending,
+    isAnswerDue: [sending, lateAnswer].some(
+      ({ isPending, request }) => isPending && request?.threadId === thread?.threadId,
+    ),
     isClearing: clearing.isPending,
     send,
     open: loading.send,

@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { CalendarPlus } from 'lucide-react'
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -9,7 +10,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { Proposals } from './Proposals.tsx'
 import { proposeWeekMutation } from './queries.ts'
-import type { WeekPlanAnswer } from './week-plan.ts'
+import type { WeekPlanAnswer, WeekPlanProposal } from './week-plan.ts'
 
 const BUTTONS = defineTexts({
   tr: { open: 'Taslakları aç', prepare: 'Taslakları hazırla', preparing: 'Hazırlanıyor…' },
@@ -21,11 +22,19 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
   const { locale } = useLocale()
   const buttons = BUTTONS[locale]
   const heading = useRef<HTMLHeadingElement>(null)
-  const [answer, setAnswer] = useState<WeekPlanAnswer>()
+  const [answer, setAnswer] = useLeftState<WeekPlanAnswer | undefined>('week-plan', undefined)
+  const [chosen, setChosen] = useLeftState<WeekPlanProposal[]>('week-plan-chosen', [])
   const [saved, setSaved] = useState(0)
-  const { send, isPending, error } = useChange(proposeWeekMutation(), { onDone: setAnswer, quiet: true })
+  const { send, isPending, error } = useChange(proposeWeekMutation(), {
+    onDone(plan) {
+      setAnswer(plan)
+      setChosen(plan.ok ? plan.proposals : [])
+    },
+    quiet: true,
+  })
 
-  const propose = useEffectEvent(() => void send())
+  // "Back" has brought what was proposed.
+  const propose = useEffectEvent(() => void (answer?.ok || send()))
   useEffect(() => {
     if (!autoOpen) return
     // An effect that is undone at once, as in development, asks for nothing.
@@ -48,7 +57,7 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
         Haftamı planla
       </h2>
       {answer?.ok ? (
-        <Proposals proposals={answer.proposals} onClose={close} />
+        <Proposals proposals={answer.proposals} chosen={chosen} onChoose={setChosen} onClose={close} />
       ) : (
         <div className="mt-1 grid justify-items-start gap-3">
           {saved > 0 ? (

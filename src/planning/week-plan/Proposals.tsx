@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { SAVE_FAILED } from '#core/errors/save-failed.ts'
@@ -19,21 +18,22 @@ const BUTTONS = defineTexts({
 
 interface ProposalsProps {
   proposals: WeekPlanProposal[]
+  chosen: WeekPlanProposal[]
+  onChoose: (chosen: WeekPlanProposal[]) => void
   /** With how many drafts were stored. */
   onClose: (saved: number) => void
 }
 
-export function Proposals({ proposals, onClose }: ProposalsProps) {
+export function Proposals({ proposals, chosen, onChoose, onClose }: ProposalsProps) {
   const { locale } = useLocale()
   const buttons = BUTTONS[locale]
-  const [chosen, setChosen] = useState(proposals)
   const save = useChange(saveWeekMutation(), {
     onDone: ({ saved }) => saved === 0 && toast('Taslak eklenmedi.'),
     title: SAVE_FAILED.tr,
   })
 
   const choose = (proposal: WeekPlanProposal, isChosen: boolean) =>
-    setChosen(proposals.filter((one) => (one === proposal ? isChosen : chosen.includes(one))))
+    onChoose(proposals.filter((one) => (one === proposal ? isChosen : chosen.includes(one))))
 
   return (
     <>
