@@ -222,3 +222,25 @@ test.each([
 ])('a report that is %s is refused', async (_name, body, status) => {
   expect((await sharedApp.request('/api/errors', { body })).status).toBe(status)
 })
+
+test.each<[string, (page: Page) => Promise<unknown>]>([
+  ['the other site', (page) => page.getByRole('menuitem', { name: 'Ardena' }).click()],
+  [
+    'a platform',
+    (page) =>
+      page
+        .getByRole('listitem')
+        .filter({ hasText: 'Pinterest' })
+        .getByRole('button', { name: 'Bağla' })
+        .click(),
+  ],
+])('without a line %s does not take the page’s place', async (_, leave) => {
+  const page = await visit('/connect', { as: 'shop' })
+  await button(page, 'Taş Fırın Pelora').click()
+  await page.getByRole('menuitem', { name: 'Ardena' }).waitFor()
+  await page.route('**', (route) => route.abort())
+  await leave(page)
+  await page.getByText('Bağlantı kurulamadı. İnternetini kontrol edip yeniden dene.').waitFor()
+  await page.locator('#dw-transition-overlay').waitFor({ state: 'detached' })
+  expect(new URL(page.url()).pathname).toBe('/connect')
+})

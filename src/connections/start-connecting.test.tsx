@@ -11,6 +11,7 @@ const assign = vi.spyOn(location, 'assign').mockReturnValue()
 beforeEach(() => {
   localStorage.clear()
   assign.mockClear()
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response())
   vi.mocked(createConnectTicket).mockResolvedValue({ ticket: 'one-time' })
 })
 

@@ -1,6 +1,7 @@
 import { canOpenInApp, openInApp } from '#core/browser/native-bridge.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
+import { leavePage } from '#core/errors/not-loaded.ts'
 import { callLocale } from '#locale/call-locale.ts'
 import { type ConnectablePlatform, isConnectablePlatform, rememberConnectReturn } from './connect.ts'
 import { createConnectTicket } from './operations.ts'
@@ -24,8 +25,7 @@ async function open(platform: ConnectablePlatform, extraQuery: string): Promise<
   const addressFor = (surface: 'app' | 'web') =>
     `${apiUrl(`/api/connect/${platform}/start`)}?surface=${surface}${extraQuery}&lang=${callLocale()}`
   if (canOpenInApp() && openInApp(addressFor('app') + (await askTicket()))) return { leavesPage: false }
-  location.assign(addressFor('web'))
-  return { leavesPage: true }
+  return { leavesPage: await leavePage(() => location.assign(addressFor('web'))) }
 }
 
 let opening: Promise<Opened> | undefined

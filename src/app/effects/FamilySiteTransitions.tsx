@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { followedLink } from '#core/browser/followed-link.ts'
 import { REDUCED_MOTION } from '#core/browser/use-media-query.ts'
 import type { FamilySiteMark } from '#core/config/site-marks.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
+import { leavePage } from '#core/errors/not-loaded.ts'
 import { AboveDialogs } from '#core/ui/overlay/AboveDialogs.tsx'
 import { familySiteForHref, noteFamilySiteExit, playFamilySiteEntry } from './family-sites.ts'
 import { SiteCard } from './SiteCard.tsx'
@@ -17,6 +18,13 @@ export function FamilySiteTransitions() {
   const desk = useDesk()
   const [exit, setExit] = useState<{ href: string; mark: FamilySiteMark }>()
 
+  const leaveFor = useEffectEvent((href: string) =>
+    leavePage(() => {
+      noteFamilySiteExit(desk)
+      window.location.assign(href)
+    }),
+  )
+
   useEffect(() => playFamilySiteEntry(), [])
 
   useEffect(() => {
@@ -24,10 +32,9 @@ export function FamilySiteTransitions() {
       const href = followedLink(click)?.href
       const mark = href && familySiteForHref(href, new URL(window.location.href))
       if (!mark) return
-      noteFamilySiteExit(desk)
-      if (matchMedia(REDUCED_MOTION).matches) return
       click.preventDefault()
-      setExit({ href, mark })
+      if (matchMedia(REDUCED_MOTION).matches) void leaveFor(href)
+      else setExit({ href, mark })
     }
 
     const mounted = new AbortController()
@@ -36,13 +43,13 @@ export function FamilySiteTransitions() {
       signal: mounted.signal,
     })
     return () => mounted.abort()
-  }, [desk])
+  }, [])
 
   useEffect(() => {
     if (!exit) return
     document.body.classList.add('dw-page-exiting')
     const timers = [
-      setTimeout(() => window.location.assign(exit.href), EXIT_MS),
+      setTimeout(() => void leaveFor(exit.href).then((leaves) => leaves || setExit(undefined)), EXIT_MS),
       setTimeout(() => setExit(undefined), STILL_HERE_MS),
     ]
     return () => {

@@ -13,10 +13,12 @@ export const NOT_LOADED = defineTexts({
   en: { message: "This part couldn't be loaded.", reload: 'Reload the page' },
 })
 
-/** Leaves the page only where something will come in its place. */
-export async function leavePage(go: () => void): Promise<void> {
-  if (await serverAnswers()) go()
+/** Leaves the page only where something will come in its place, and says whether it does. */
+export async function leavePage(go: () => void): Promise<boolean> {
+  const isReachable = await serverAnswers()
+  if (isReachable) go()
   else toast.error(NO_CONNECTION[pageLocale()])
+  return isReachable
 }
 
 /** For every button that loads the page anew. */

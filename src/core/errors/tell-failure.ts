@@ -3,7 +3,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { isChunkLoadError } from './error-kinds.ts'
 import { failureText } from './failure-text.ts'
-import { tellNotLoaded } from './not-loaded.ts'
+import { leavePage, tellNotLoaded } from './not-loaded.ts'
 import { SIGN_IN_AGAIN, signInAgainHref } from './sign-in-again.ts'
 
 /** Long enough to reach the link. */
@@ -21,7 +21,8 @@ export interface FailureWords {
 /** The toast for whatever a call threw, or for the `message` of an answer that says no. */
 export function tellFailure(error: unknown, { fallback, title, undo }: FailureWords = {}): void {
   if (isUnauthorized(error)) {
-    const action = { label: SIGN_IN_AGAIN[pageLocale()], onClick: () => location.assign(signInAgainHref()) }
+    const signIn = () => leavePage(() => location.assign(signInAgainHref()))
+    const action = { label: SIGN_IN_AGAIN[pageLocale()], onClick: signIn }
     toast.error(failureText(error), { action, duration: SIGN_IN_TOAST_MS })
   } else if (isChunkLoadError(error)) {
     void tellNotLoaded()

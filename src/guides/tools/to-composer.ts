@@ -1,3 +1,4 @@
+import { leavePage } from '#core/errors/not-loaded.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { saveHandoff, type ToolHandoff } from './handoff.ts'
@@ -7,6 +8,6 @@ const WAY_TO_COMPOSER = { tr: '/register?next=%2Fcreate', en: '/register?next=%2
 
 /** Where the browser will not keep the result, the visitor stays with it and reads `refused`. */
 export function takeToComposer(result: ToolHandoff, refused: string): void {
-  if (saveHandoff(result)) window.location.assign(WAY_TO_COMPOSER[pageLocale()])
+  if (saveHandoff(result)) void leavePage(() => window.location.assign(WAY_TO_COMPOSER[pageLocale()]))
   else toast.error(refused)
 }

@@ -3,6 +3,7 @@ import { Search } from 'lucide-react'
 import { type KeyboardEvent, useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
+import { leavePage } from '#core/errors/not-loaded.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { paletteEntries, type PaletteEntry, searchPalette } from './palette-entries.ts'
@@ -32,7 +33,7 @@ export function CommandPalette({ onClose }: { onClose: () => void }) {
   function run(entry: PaletteEntry) {
     onClose()
     if ('run' in entry) entry.run()
-    else if ('href' in entry) window.location.assign(entry.href)
+    else if ('href' in entry) void leavePage(() => window.location.assign(entry.href))
     else void navigate({ href: entry.to })
   }
 

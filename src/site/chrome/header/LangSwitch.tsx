@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import { leavePage } from '#core/errors/not-loaded.ts'
 import { switchTarget } from '#site/chrome/language-links.ts'
 import { setSiteLang, useSiteLang } from '#site/chrome/site-lang.ts'
 
@@ -14,7 +15,7 @@ export function LangSwitch() {
     if (lang === pressed) return
     setSiteLang(lang)
     const target = switchTarget(location, lang)
-    if (target) location.assign(target)
+    if (target) void leavePage(() => location.assign(target))
   }
 
   return (
