@@ -63,7 +63,11 @@ test.each<[string, () => Promise<unknown>, () => unknown[]]>([
     () => carryOut(saveQueueMutation(), { ...NEW_QUEUE, postIds: ['simit'] }),
     () => readRepostPlanner(shop.workspaceId).queues,
   ],
-  ['a note', () => carryOut(teamNoteMutation('simit'), 'Fiyat doğru mu?'), () => listNotes(shop, 'simit')],
+  [
+    'a note',
+    () => carryOut(teamNoteMutation('simit'), { id: 'note', body: 'Fiyat doğru mu?' }),
+    () => listNotes(shop, 'simit'),
+  ],
   [
     'a hashtag set',
     () => carryOut(saveSetMutation(), { name: 'Sabah', tags: '#simit' }),

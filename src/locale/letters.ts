@@ -18,6 +18,10 @@ export function capitalise(text: string, locale: Locale): string {
   return text.charAt(0).toLocaleUpperCase(locale) + text.slice(1)
 }
 
+/** "denizli merkez" as it is printed on pictures and pages. */
+export const asPlaceName = (typed: string) =>
+  typed.replace(/\p{L}+/gu, (word) => (word === 've' ? word : capitalise(word, 'tr')))
+
 /** Ends with a full stop, unless there is a mark, an emoji or an address at the end. */
 export function asSentence(text: string, locale: Locale): string {
   const isOpen = /[\p{L}\p{N})%₺]$/u.test(text) && !/(?:(?:https?:|www\.|@)\S*|[:;]-?\)+)$/.test(text)

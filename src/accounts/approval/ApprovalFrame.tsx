@@ -1,5 +1,8 @@
+import { Link } from '@tanstack/react-router'
 import type { LucideIcon } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
+import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { BrandWordmark } from '#site/brand/BrandWordmark.tsx'
 
@@ -19,12 +22,26 @@ export function ApprovalFrame({ icon: Icon, title, isWaiting, children }: Approv
         <div className={cx('pt-4 pb-6', isWaiting && 'field')}>
           <BrandWordmark />
           <Icon size={40} strokeWidth={1.5} className="mt-12 mb-3 size-10" />
-          <h1 className="text-title">{title}</h1>
+          <h1 className="text-title">
+            <BreakableName isTitle>{title}</BreakableName>
+          </h1>
         </div>
         <div aria-live="polite" className="grid grid-cols-1 gap-4 pt-5 wrap-anywhere">
           {children}
         </div>
       </div>
     </main>
+  )
+}
+
+/** For an address without the code of a request. */
+export function NoRequest({ children }: { children: string }) {
+  return (
+    <>
+      <p>{children}</p>
+      <Button asChild variant="outline" className="justify-self-start">
+        <Link to="/login">Pelora’ya git</Link>
+      </Button>
+    </>
   )
 }

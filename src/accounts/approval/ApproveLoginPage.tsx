@@ -10,7 +10,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { approvalCode } from './approval-code.ts'
-import { ApprovalFrame } from './ApprovalFrame.tsx'
+import { ApprovalFrame, NoRequest } from './ApprovalFrame.tsx'
 import { approveLoginRequest } from './operations.ts'
 
 const NOT_APPROVED = 'İstek onaylanamadı. Süresi dolmuş olabilir.'
@@ -28,28 +28,26 @@ export function ApproveLoginPage() {
   const { answer, error, isPending, send } = useChange(approval, { quiet: true })
   const isAsking = !answer && !error
 
+  if (!token)
+    return (
+      <ApprovalFrame icon={Shield} title="Giriş onayı" isWaiting={false}>
+        <NoRequest>Onay bekleyen bir giriş isteği yok. Varsa bağlantısını yeniden aç.</NoRequest>
+      </ApprovalFrame>
+    )
   return (
     <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={isAsking}>
       <p>
         Masaüstü veya tabletinizden Pelora hesabınıza giriş isteği algılandı. Bu işlemi siz yapıyorsanız
         onaylayın.
       </p>
-      {isAsking && <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => send(token)} />}
+      {isAsking && <Question isBusy={isPending} onApprove={() => send(token)} />}
       {answer && (answer.ok ? <Approved /> : <Refused reason={answer.error || NOT_APPROVED} />)}
       {error && <Refused reason={isUnauthorized(error) ? SIGNED_OUT : NO_CONNECTION} />}
     </ApprovalFrame>
   )
 }
 
-function Question({
-  hasToken,
-  isBusy,
-  onApprove,
-}: {
-  hasToken: boolean
-  isBusy: boolean
-  onApprove: () => void
-}) {
+function Question({ isBusy, onApprove }: { isBusy: boolean; onApprove: () => void }) {
   const email = useUser()?.primaryEmail
   const isHydrated = useHydrated()
   return (
@@ -64,7 +62,7 @@ function Question({
       </div>
       <WorkingButton
         size="lg"
-        disabled={!hasToken || !isHydrated}
+        disabled={!isHydrated}
         working={isBusy}
         workingLabel="Onaylanıyor…"
         onClick={onApprove}

@@ -9,7 +9,7 @@ import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { approvalCode } from './approval-code.ts'
-import { ApprovalFrame } from './ApprovalFrame.tsx'
+import { ApprovalFrame, NoRequest } from './ApprovalFrame.tsx'
 
 const SIGNED_OUT =
   'Onaylamak için bu telefonda Pelora hesabına giriş yapmış olman gerekiyor. Giriş yapamıyorsan bilgisayarda “E-posta ile bağlantı al” seçeneğini kullan.'
@@ -44,7 +44,7 @@ export function ConfirmLoginPage() {
           </WorkingButton>
         </Question>
       ) : (
-        <p>Onay kodu bulunamadı. QR kodu yeniden tara.</p>
+        <NoRequest>Onay kodu bulunamadı. QR kodu yeniden tara.</NoRequest>
       )}
     </ApprovalFrame>
   )

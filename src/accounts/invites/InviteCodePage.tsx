@@ -44,9 +44,11 @@ export function InviteCodePage() {
               Kayıt ol / Giriş yap
             </Link>
           </Button>
-          <p className="text-small text-soft">
-            Uygulamadan kayıt olursan karşılama ekranında bu kodu yazman yeterli.
-          </p>
+          {code && (
+            <p className="text-small text-soft">
+              Uygulamadan kayıt olursan karşılama ekranında bu kodu yazman yeterli.
+            </p>
+          )}
         </div>
       </div>
     </main>

@@ -1,9 +1,16 @@
+import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { pathIn } from '#site/meta/paths.ts'
 
-const NOT_ACTIVE = defineTexts({ tr: 'Aktif değil', en: 'Not active' })
+const LEARN = defineTexts({
+  tr: { setup: 'Kurulum adımları', guides: 'Rehberler', questions: 'Sık sorulan sorular' },
+  en: { setup: 'Setup steps', guides: 'Guides', questions: 'Frequently asked questions' },
+})
+
+const LEARNING_PATHS = { setup: '/kurulum', guides: '/rehber', questions: '/sss' }
 
 const LANGUAGES = [
   { value: 'tr', label: <span lang="tr">Türkçe</span> },
@@ -19,5 +26,17 @@ export function LanguagePopup() {
 }
 
 export function TourPopup() {
-  return <p className="text-soft">{useTexts(NOT_ACTIVE)}</p>
+  const texts = useTexts(LEARN)
+  const { locale } = useLocale()
+  return (
+    <ul className="divide-y">
+      {(['setup', 'guides', 'questions'] as const).map((name) => (
+        <li key={name}>
+          <Link to={pathIn(locale, LEARNING_PATHS[name])} className="ui-row">
+            {texts[name]}
+          </Link>
+        </li>
+      ))}
+    </ul>
+  )
 }

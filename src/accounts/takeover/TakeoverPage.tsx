@@ -13,9 +13,11 @@ import type { Takeover } from './takeover.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    title: 'Hesabın yeniden senin',
+    title: 'Hesap devri',
+    done: 'Hesabın yeniden senin',
     why: 'Hesabının adresi doğrulanmamıştı; onu başkası da açmış olabilirdi. Yeni şifrenle birlikte, başkasının hesabına bakabileceği ya da senin yerine iş yapabileceği her yolu kapattık. Gönderilerin, siparişlerin ve ürünlerin duruyor.',
     nothing: 'Kapatılan bir şey yok.',
+    devices: 'Hesabını ve cihazlarını gör',
     ended: 'Kapatılanlar',
     again: 'Senin olanları yeniden bağla, davet et ya da aç; tanımadıklarını bırak.',
     posts: 'Bekleyen planlı gönderiler',
@@ -28,9 +30,11 @@ const TEXTS = defineTexts({
     failed: 'Liste yüklenemedi.',
   },
   en: {
-    title: 'Your account is yours again',
+    title: 'Account takeover',
+    done: 'Your account is yours again',
     why: 'The address of your account had not been confirmed, so somebody else might have opened it. With your new password we closed every way in which others could look into it or act for you. Your posts, orders and products are still there.',
     nothing: 'Nothing had to be closed.',
+    devices: 'See your account and devices',
     ended: 'What was closed',
     again: 'Connect, invite or turn on again what is yours, and leave what you don’t know.',
     posts: 'Scheduled posts that are waiting',
@@ -47,9 +51,10 @@ const TEXTS = defineTexts({
 export function TakeoverPage() {
   const texts = useTexts(TEXTS)
   const takeover = useQuery(takeoverQuery())
+  const isCase = Boolean(takeover.data?.ended.length || takeover.data?.posts.length)
   return (
     <div className="page pt-3 pb-12">
-      <ShellPageHeader title={texts.title} />
+      <ShellPageHeader title={isCase ? texts.done : texts.title} />
       <div className="grid max-w-xl grid-cols-1 gap-8">
         <Loaded query={takeover} failed={texts.failed}>
           {({ ended, posts }) => (
@@ -67,7 +72,15 @@ export function TakeoverPage() {
 
 function EndedAccess({ ended }: Pick<Takeover, 'ended'>) {
   const texts = useTexts(TEXTS)
-  if (!ended.length) return <p>{texts.nothing}</p>
+  if (!ended.length)
+    return (
+      <p>
+        {texts.nothing}{' '}
+        <Link to="/account" hash="cihazlar" className="ui-link">
+          {texts.devices}
+        </Link>
+      </p>
+    )
   return (
     <AccountSection title={texts.ended} description={texts.again}>
       <ul className="divide-y">

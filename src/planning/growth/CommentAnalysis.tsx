@@ -58,7 +58,8 @@ export function CommentAnalysis() {
         {result && !result.hasEnoughComments && (
           <Notice tone="warning" title="Yeterli yorum yok">
             Analiz için gelen kutunuzda en az 3 adet gerçek müşteri yorumu veya doğrudan mesaj (DM)
-            bulunmalıdır. Şuan toplam: {result.totalCommentsAnalyzed}. Asla sahte veya örnek veri gösterilmez.
+            bulunmalıdır. Şu an toplam: {result.totalCommentsAnalyzed}. Asla sahte veya örnek veri
+            gösterilmez.
           </Notice>
         )}
       </div>

@@ -93,7 +93,8 @@ function NoteList({ notes }: { notes: TeamNote[] }) {
 
 function NoteForm({ postId }: { postId: string }) {
   const texts = useTexts(TEXTS)
-  const [body, setBody, forget] = useTyped(`note-${postId}`, '')
+  // Words that are sent again are the same note, also an hour after the answer was lost.
+  const [note, setNote, forget] = useTyped(`team-note-${postId}`, { id: '', body: '' })
   const { send, isPending, error } = useChange(teamNoteMutation(postId), {
     quiet: true,
     onDone: ({ ok }, sent) => ok && forget(sent),
@@ -101,7 +102,7 @@ function NoteForm({ postId }: { postId: string }) {
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    void send(body)
+    void send(note)
   }
 
   return (
@@ -114,15 +115,15 @@ function NoteForm({ postId }: { postId: string }) {
           className="field-sizing-content min-h-11 flex-[1_1_10rem]"
           placeholder={texts.placeholder}
           maxLength={MAX_TEAM_NOTE_LENGTH}
-          value={body}
-          onValue={setBody}
+          value={note.body}
+          onValue={(body) => setNote({ id: crypto.randomUUID(), body })}
         />
         <WorkingButton
           type="submit"
           variant="outline"
           data-testid="comment-send"
           working={isPending}
-          disabled={!body.trim()}
+          disabled={!note.body.trim()}
         >
           {texts.send}
         </WorkingButton>

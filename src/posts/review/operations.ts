@@ -37,5 +37,9 @@ export const reviewPost = createServerFn({ method: 'POST' })
 
 export const addTeamNote = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ postId: id, body: z.string().trim().min(1).max(MAX_TEAM_NOTE_LENGTH) })))
+  .validator(
+    checked(
+      z.object({ id: id.optional(), postId: id, body: z.string().trim().min(1).max(MAX_TEAM_NOTE_LENGTH) }),
+    ),
+  )
   .handler(({ context, data }) => addNote(context.actor, data))

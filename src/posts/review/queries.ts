@@ -42,7 +42,7 @@ export const reviewPostMutation = () =>
 
 export const teamNoteMutation = (postId: string) =>
   mutationOptions({
-    mutationFn: (body: string) => addTeamNote({ data: { postId, body } }),
+    mutationFn: (note: { id: string; body: string }) => addTeamNote({ data: { ...note, postId } }),
     meta: { changes: ['teamNotes'] },
     retry: retryIfLost,
   })

@@ -1,4 +1,5 @@
 import type { TeamDuty } from '#core/session/rights.ts'
+import { asPlaceName } from '#locale/letters.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -43,7 +44,8 @@ const NEW_ACCOUNT: Account = {
 const accounts = collection<Partial<Account>, UserId>('account')
 
 export function readAccount(userId: UserId): Account {
-  return { ...NEW_ACCOUNT, ...accounts.get(userId, 'own') }
+  const account = { ...NEW_ACCOUNT, ...accounts.get(userId, 'own') }
+  return { ...account, location: asPlaceName(account.location) }
 }
 
 /** As the people in their team know them; empty when they gave no name. */

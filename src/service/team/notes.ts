@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto'
-import { MINUTE_MS } from '#locale/dates.ts'
 import type { TeamNote } from '#posts/review/approval.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -27,16 +26,16 @@ export function listNotes({ workspaceId, userId }: Person, postId: string): Team
   }))
 }
 
-/** The same words within a minute are a retry after a lost answer. */
-export function addNote({ workspaceId, userId }: Actor, { postId, body }: Pick<Note, 'postId' | 'body'>) {
+/** One that comes again, however late, has the id that it had before its answer was lost. */
+export function addNote(
+  { workspaceId, userId }: Actor,
+  { id = randomUUID(), postId, body }: Pick<Note, 'postId' | 'body'> & { id?: string },
+) {
   const post = requirePost(workspaceId, postId)
-  const note = { postId, body, writtenBy: userId }
-  const from = new Date(Date.now() - MINUTE_MS).toISOString()
-  if (notes.count(workspaceId, { where: note, from }) === 0) {
-    const id = randomUUID()
+  if (!notes.get(workspaceId, id)) {
     const writers = notes.list(workspaceId, { where: { postId } }).map(({ writtenBy }) => writtenBy)
     transaction(() => {
-      notes.put(workspaceId, id, { ...note, id, at: new Date().toISOString() })
+      notes.put(workspaceId, id, { id, postId, body, writtenBy: userId, at: new Date().toISOString() })
       tellOfNote({ userId, workspaceId }, post, body, writers)
     })
   }

@@ -19,6 +19,8 @@ const ICONS = {
 
 /** Outside the shell it is the public header that must stay free. */
 const UNDER_HEADER = { top: 'calc(var(--top-inset, 64px) + 8px)' }
+/** On a phone the title of what was just made stands there, and nobody needs the header for those seconds. */
+const OVER_HEADER = { top: 'calc(env(safe-area-inset-top) + 4px)' }
 
 const LOOK = {
   unstyled: true,
@@ -40,7 +42,7 @@ export function ToastStack() {
           position="top-center"
           visibleToasts={1}
           offset={UNDER_HEADER}
-          mobileOffset={UNDER_HEADER}
+          mobileOffset={OVER_HEADER}
           icons={ICONS}
           toastOptions={LOOK}
           customAriaLabel={texts.region}

@@ -421,7 +421,7 @@ const notice: ProductKind = {
   en: {
     nouns:
       'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card, delivery, vacancy, address',
-    leads: ['So that you know', 'In case you missed it', 'One for your notes'],
+    leads: ['Just so you know', 'In case you missed it', 'One for your notes'],
     playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
     ideas: ['Save this post to find it again later.', 'If you know someone who should see this, pass it on.'],
     questions: [],
@@ -448,7 +448,7 @@ export const ANYTHING: ProductKind = {
   },
   en: {
     nouns: '',
-    leads: ['One to keep in mind', 'In case you are looking', 'For anyone interested', 'So that you know'],
+    leads: ['One to keep in mind', 'In case you are looking', 'For anyone interested', 'Just so you know'],
     playfulLeads: ['A short break from scrolling', 'Don’t say we didn’t tell you'],
     ideas: [
       'If you know someone who may be interested, pass this on.',
