@@ -54,6 +54,9 @@ const startFiles: Rolldown.RolldownOptions = {
   },
 }
 
+/** How long each plugin took is nothing for whoever starts the app. */
+const checks = { pluginTimings: false }
+
 export default defineConfig(({ command }) => {
   requireDomainNames()
   return {
@@ -76,7 +79,8 @@ export default defineConfig(({ command }) => {
           : {},
     },
     // Small fonts and pictures would otherwise end up inside the scripts, whose weight the budgets watch.
-    build: { assetsInlineLimit: 0, chunkSizeWarningLimit: Infinity },
+    build: { assetsInlineLimit: 0, chunkSizeWarningLimit: Infinity, rolldownOptions: { checks } },
+    worker: { rolldownOptions: { checks } },
     css: { postcss: { plugins: [growWithLetters] } },
     // The service answers preflights itself.
     server: { host: '127.0.0.1', port, strictPort: true, cors: false },

@@ -9,7 +9,7 @@ async function bundle({ root, define }: ResolvedConfig, input: string): Promise<
     logLevel: 'warn',
     build: {
       write: false,
-      rolldownOptions: { input, output: { format: 'iife' } },
+      rolldownOptions: { input, output: { format: 'iife' }, checks: { pluginTimings: false } },
     },
   })
   return (built as Rolldown.RolldownOutput).output[0].code
