@@ -72,7 +72,6 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
   const pages = allNavItems(desk).filter((item) => item.to !== '/create')
   return [
     { title: texts.newPost, to: '/create', hint: hasKeyN ? 'N' : texts.page, icon: Plus },
-    { title: texts.newProduct, to: '/create?newCard=true', hint: texts.page, icon: Package },
     { title: texts.plan, to: '/calendar?planla=1', hint: texts.ai, icon: Sparkles },
     ...pages.map((page) => ({
       title: page[locale],
@@ -80,6 +79,7 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
       hint: texts.page,
       icon: page.icon,
     })),
+    { title: texts.newProduct, to: '/create?newCard=true', hint: texts.page, icon: Package },
     { title: texts.password, to: '/account#cihazlar', hint: texts.account, icon: KeyRound },
     { title: texts.download, to: '/account#cihazlar', hint: texts.account, icon: Download },
     { title: texts.deletion, to: '/account#hesabi-sil', hint: texts.account, icon: UserX },

@@ -19,8 +19,8 @@ const ICONS = {
 
 /** Outside the shell it is the public header that must stay free. */
 const UNDER_HEADER = { top: 'calc(var(--top-inset, 64px) + 8px)' }
-/** On a phone the title of what was just made stands there, and nobody needs the header for those seconds. */
-const OVER_HEADER = { top: 'calc(env(safe-area-inset-top) + 4px)' }
+/** On a phone the title of what was just made stands there. The shell's header can do without those seconds. */
+const ON_PHONE = { top: `var(--toast-top, ${UNDER_HEADER.top})` }
 
 const LOOK = {
   unstyled: true,
@@ -42,7 +42,7 @@ export function ToastStack() {
           position="top-center"
           visibleToasts={1}
           offset={UNDER_HEADER}
-          mobileOffset={OVER_HEADER}
+          mobileOffset={ON_PHONE}
           icons={ICONS}
           toastOptions={LOOK}
           customAriaLabel={texts.region}
