@@ -136,6 +136,18 @@ test('where the server makes voices and videos, the panel records the one and fo
     })
   })
 
+  await step('a closed panel keeps the video and its photo until they are removed', async () => {
+    await page.keyboard.press('Escape')
+    await page.getByText('Videoyu indir').waitFor({ state: 'detached' })
+    await button(page, 'Şablon video').click()
+    await sees(page, '1 fotoğraf eklendi')
+    expect((await readOfferedVideo(page)).frames).toBe(120)
+    await button(page, 'Fotoğrafları kaldır').click()
+    await page.getByText('1 fotoğraf eklendi').waitFor({ state: 'detached' })
+    await page.locator('dialog input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+    await sees(page, '1 fotoğraf eklendi')
+  })
+
   await step('a browser that writes no videos says so', async () => {
     await page.evaluate('delete window.VideoEncoder')
     await button(page, 'Şablon video oluştur').click()

@@ -17,7 +17,7 @@ test('name, city and what is sold tick the first step, and a question passed ove
   saveOnboarding(shop, answers())
   expect(readAccount(shop.userId).businessName).toBe('İşletmem')
   expect(onboardingAnswersOf(shop.workspaceId).answers.sector).toBe('')
-  saveOnboarding(shop, answers({ businessName: ' Lodos ', city: 'Urla ' }))
+  saveOnboarding(shop, answers({ businessName: ' Lodos ', city: 'urla ' }))
   expect(isTicked()).toBe(false)
 
   saveOnboarding(shop, answers({ category: 'firin_kafe', tone: 'samimi', storeType: 'xml' }))

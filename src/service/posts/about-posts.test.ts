@@ -195,7 +195,7 @@ test('at night the owner is rung once more when a plan moves to before the morni
 test('a note reaches the owner and whoever sent the post, until it is answered', async () => {
   const team = await makeTeam(true)
   const { shop, member, post } = team
-  const write = (by: Actor, body: string) => addNote(by, { postId: post.id, body })
+  const write = (by: Actor, body: string) => addNote(by, { id: body, postId: post.id, body })
   const notesOf = (person: Actor) =>
     listNotifications(person).items.flatMap(({ title, body }) => (title.includes('not yazıldı') ? body : []))
   act('schedule', 'member')(team)
