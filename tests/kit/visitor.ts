@@ -2,7 +2,7 @@ import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import { CONSENT_COOKIE, type ConsentChoice } from '#consent/consent.ts'
 import { type FamilySite, MAKER_DOMAIN } from '#core/config/hosts.ts'
 import { LANG_COOKIE, type Locale } from '#core/config/locale.ts'
-import { SUPPORT_CONFIG_PATH } from '#core/config/support-widget.ts'
+import { SUPPORT_CONFIG_PATH, supportWidgetAllowedOnPath } from '#core/config/support-widget.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
 import { pressPatiently } from './patient-press.ts'
@@ -87,6 +87,8 @@ const hasAskedFor = (path: string) =>
  * Under `page.clock` this cannot be seen.
  */
 export async function settled(page: Page): Promise<void> {
+  // A shop's own page has no chat, and begins nothing by itself.
+  if (!supportWidgetAllowedOnPath(new URL(page.url()).pathname)) return hydrated(page)
   await page.waitForFunction(hasAskedFor, SUPPORT_CONFIG_PATH)
 }
 
