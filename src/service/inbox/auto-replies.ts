@@ -134,7 +134,7 @@ async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
   if (!due) return
   const isSaved = due.source.keywords !== undefined
   const inquiry = { ...inquiryOf(due.item), customerMessage: due.words }
-  const text = isSaved ? due.source.reply : await askForReply(owner, inquiry)
+  const text = isSaved ? due.source.reply : await askForReply(owner, inquiry, { isReadFirst: false })
   if (!text || (!isSaved && !ifStillDue(owner, input))) return
 
   const { itemId } = input

@@ -58,13 +58,15 @@ const allOf = (...patterns: RegExp[]) => new RegExp(patterns.map(({ source }) =>
 const MAY_I = [
   String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|liste|menu|randevu)\p{L}* )`,
   '(?:(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
-  '|(?:verir|atar|yazar|soyler|gonderir|paylasir) ?mi(?:siniz|sin))',
+  '|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) ?mi(?:siniz|sin))',
 ].join('')
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
   anyOf(
-    String.raw`(?:yap|ed|ol|gec|ver|cek)iyor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi`,
-    String.raw`hangi|kac(?= (?:gun|saat|dakika))|(?<=(?:gun|saat|dakika)\p{L}* )(?:gelir|surer)`,
+    String.raw`(?:yap|ed|ol|gec|ver|cek)iyor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
+    String.raw`hangi|kac(?= (?:gun|saat|dakika))|(?<=(?:gun|saat|dakika)\p{L}* )(?:gel(?:ir|iyor)|sur(?:er|uyor))`,
+    'ne (?:kadar(?: surede)?|zaman) (?:gel(?:ir|iyor)|sur(?:er|uyor))',
+    '(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
     MAY_I,
   ),
   PLACE,

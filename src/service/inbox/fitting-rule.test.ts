@@ -197,16 +197,22 @@ test.each([
 })
 
 test('by an instruction, the AI answers what that or a card tells', () => {
-  const instruction = [{ reply: 'Kibar ol. Kargo 45 TL. Her gün 20.00’ye kadar açığız.' }]
+  const instruction = [
+    { reply: 'Kibar ol. Kargo 45 TL. Her gün 20.00’ye kadar açığız. Oyun köşemiz var. Halı yıkıyoruz.' },
+  ]
   const asked = [
     'Simit ne kadar?',
     'kargo ne kadar',
     'Yarın açık mısınız?',
+    'Oyun köşeniz var mı?',
+    'halı yıkıyor musunuz',
+    'Kargo ne zaman gelir?',
     'Eve servis var mı?',
     'Nerdesiniz?',
     'Su böreği var mı?',
+    'koltuk yıkıyor musunuz',
   ]
-  expect(asked.filter((message) => answerTo(message, '', instruction))).toEqual(asked.slice(0, 3))
+  expect(asked.filter((message) => answerTo(message, '', instruction))).toEqual(asked.slice(0, 6))
 })
 
 describe('around a feast, questions about hours are left to the shop', () => {

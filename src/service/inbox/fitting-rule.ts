@@ -79,11 +79,15 @@ function agreesWith({ priceTl, discountPercent }: ProductCard, { piece, prices }
 }
 
 /** As in "baklavanın", "simitler", "kartla" and "kargonuz", but neither "kargom" nor "baklavada". */
-const ENDINGS = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|y?l?[ae])?'
-const isFormOf = (form: string, word: string, endings?: string) =>
+const ENDINGS = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|[ny]?l?[ae])?'
+export const isFormOf = (form: string, word: string, endings?: string) =>
   form.startsWith(word.slice(0, 2)) && new RegExp(`^${patternOf(word, endings)}$`, 'u').test(form)
 const isIn = (words: string[], word: string) =>
   words.some((other) => isFormOf(word, other, ENDINGS) || isFormOf(other, word))
+
+/** What a customer calls "servisiniz" and asks as "yıkıyor musunuz", the shop calls "servisimiz", "yıkıyoruz" or "yıkamıyoruz". */
+const asAsked = (word: string) =>
+  word.replace(/(?<=\p{L}{3})[iu]?m[iu]z$/u, '').replace(/(?:[ae]?m)?(?<end>[iu]yor)uz$/, '$<end>')
 
 /** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
@@ -135,7 +139,7 @@ function tells(source: Source, { text, letters, asksPrice, title, meant }: Quest
   const asked = askedWordsIn(text, isClaim ? BESIDE : DAYS_BESIDE)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
   const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
-  const words = wordsIn(plainLetters(known.join(' ')))
+  const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
   return asked.every((word) => isIn(words, word))
 }
 

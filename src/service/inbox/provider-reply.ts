@@ -47,7 +47,7 @@ function promptFor(
   const kind = inquiry.channel === 'instagram_dm' ? 'direct message' : 'public comment'
   return [
     `Write a small shop's reply to a customer's ${kind} on Instagram: short, polite, in the customer's language.`,
-    'State only what the shop says below. Never invent a price, discount, stock, date, address, name or promise.',
+    'State only what the shop says below, in its own words. Never invent a price, discount, stock, date, address, name or promise.',
     'It is sent as it stands: no Markdown, no preamble, nothing to fill in.',
     `The shop: ${shopName}. Its address: ${address || 'unknown to you'}`,
     `The shop's instruction: ${[rule, saved].filter(Boolean).join('\n') || 'none'}`,
@@ -59,7 +59,11 @@ function promptFor(
 }
 
 /** A provider's reply. There is none without keys, or when none is true. */
-export async function askForReply(workspaceId: WorkspaceId, inquiry: Inquiry): Promise<string | undefined> {
+export async function askForReply(
+  workspaceId: WorkspaceId,
+  inquiry: Inquiry,
+  { isReadFirst }: { isReadFirst: boolean },
+): Promise<string | undefined> {
   const saved = matchKeywordRule(inquiry.customerMessage, keywordRulesOf(workspaceId))?.reply ?? ''
   const shop = await shopWordsOf(workspaceId)
   const all = listShownCards(workspaceId)
@@ -76,7 +80,7 @@ export async function askForReply(workspaceId: WorkspaceId, inquiry: Inquiry): P
     .string()
     .transform((reply) => withoutChat(reply, told.words))
     .pipe(z.string().min(1).max(MAX_REPLY_LENGTH))
-    .refine((reply) => isTrue(reply, inquiry, told), 'It says what the shop does not.')
+    .refine((reply) => isTrue(reply, inquiry, told, isReadFirst), 'It says what the shop does not.')
   const prompt = promptFor(inquiry, shop, saved, products.map(told.lineOf))
   return (await ask(prompt, z.object({ text }), { shop: workspaceId }))?.value.text
 }

@@ -5,6 +5,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { brandFor } from '#service/voice/brands.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
+import { IS_COST } from '#service/writer/notes/sort-notes.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { PRICE } from './customer-words.ts'
@@ -36,10 +37,12 @@ const FORBIDS = anyOf(
   "don't|do not|never|no",
 )
 
-/** "Fiyat verme", but not "En düşük 900 TL, söyleme", which speaks of that price alone. */
+/** "Fiyat verme", but not "En düşük 900 TL, söyleme" or "toptan fiyatı söyleme", which speak of one price alone. */
 function forbidsPrices(sentence: string): boolean {
   const letters = plainLetters(sentence).replaceAll('ucretsiz', '')
-  return PRICE.test(letters) && FORBIDS.test(letters) && amountsIn(sentence).length === 0
+  return (
+    PRICE.test(letters) && !IS_COST.test(letters) && FORBIDS.test(letters) && amountsIn(sentence).length === 0
+  )
 }
 
 /**

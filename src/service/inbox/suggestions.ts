@@ -18,7 +18,8 @@ export const suggestionJob = defineJob<Inquiry>(
   'reply-suggestion',
   async ({ owner, input }): Promise<Suggestion> => ({
     suggestedReply:
-      (await askForReply(owner, input)) ?? ownReply(input, listShownCards(owner), keywordRulesOf(owner)),
+      (await askForReply(owner, input, { isReadFirst: true })) ??
+      ownReply(input, listShownCards(owner), keywordRulesOf(owner)),
   }),
 )
 

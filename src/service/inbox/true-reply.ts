@@ -1,15 +1,17 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { StoredCard } from '#service/products/cards.ts'
+import { amountsIn } from '#service/writer/amounts.ts'
 import { unwrittenIn } from '#service/writer/truth/chat-words.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { isOtherSize } from './asked-size.ts'
-import { HOURS, PLACE, PRICE, QUESTION, STOCK } from './customer-words.ts'
+import { HOURS, isAboutDelivery, PLACE, PRICE, QUESTION, STOCK } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { findAnswer, guessesProduct } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
-import { unknownNameIn, unknownPlaceIn } from './unknown-names.ts'
+import { ANY_DAY, keepsHours } from './told-hours.ts'
+import { unknownWordIn } from './unknown-words.ts'
 
 /** What a reply may state. */
 export interface Told {
@@ -39,7 +41,7 @@ const SOLD_OUT = anyOf(
   'sold out|out of stock|no longer',
 )
 const DENIAL = new RegExp(
-  `${SOLD_OUT.source}|${anyOf(String.raw`değil\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*`, "no|not|don't").source}`,
+  `${SOLD_OUT.source}|${anyOf(String.raw`değil\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*`, "no(?! \\d)|not|don't").source}`,
   'u',
 )
 
@@ -76,7 +78,7 @@ function knowsWhetherThereIs(
   { words, products }: Told,
 ): boolean {
   const [letters, asked] = [plainLetters(clause), plainLetters(message)]
-  const isAsked = QUESTION.test(asked) && !PRICE.test(asked)
+  const isAsked = QUESTION.test(asked) && !PRICE.test(asked) && !PLACE.test(asked)
   const denies = isAsked && DENIAL.test(letters)
   if (!denies && !IN_STOCK.test(letters) && !(isAsked && AGREEMENT.test(letters))) return true
 
@@ -91,41 +93,55 @@ function knowsWhetherThereIs(
   return findAnswer(sources, message, postTitle, products) !== undefined
 }
 
-/** Where the shop is, and when it is open around feasts, only the shop says. */
-function knowsPlaceAndHours(
-  reply: string,
-  { customerMessage, customerName }: Inquiry,
-  { words, shop }: Told,
-): boolean {
-  const asked = plainLetters(customerMessage)
-  if (PLACE.test(asked) && unknownPlaceIn(reply, [words, shop, customerName].join('\n'))) return false
-  const tellsHours = HOURS.test(asked) && inventionIn(reply, '') !== undefined
-  return !tellsHours || daysToName(asked).every((day) => day.test(plainLetters(words)))
+const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
+
+/** "1.000 TL üzeri kargo ücretsiz" promises more without its sum. */
+function keepsConditions(reply: string, words: string): boolean {
+  const isFree = (text: string) => FREE.test(plainLetters(text))
+  const told = isFree(reply) ? words.split(CLAUSE_END).filter(isFree) : []
+  const isKept = (piece: string) => inventionIn(amountsIn(piece).join(', '), reply) === undefined
+  return told.length === 0 || told.some(isKept)
 }
 
-/** Nothing may be said that the shop did not, nor a customer's words be confirmed that it never said. */
-export function isTrue(reply: string, inquiry: Inquiry, told: Told): boolean {
+/** Around feasts, and on each day of the week, the shop is open when it says so. */
+function knowsHours(reply: string, message: string, words: string): boolean {
+  const tellsHours = inventionIn(reply, '') !== undefined
+  const days = tellsHours ? daysToName(plainLetters(message)) : []
+  return days.every((day) => day.test(plainLetters(words))) && keepsHours(reply, message, words)
+}
+
+/**
+ * Nothing may be said that the shop did not, nor a customer's words be confirmed that it never said. Where nobody reads
+ * it first, or where it tells the way, that holds for each word.
+ */
+export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst: boolean): boolean {
   const { customerMessage: message, customerName, productContext } = inquiry
-  const { words, shop, products } = told
+  const { words, shop, products, lineOf } = told
   const postTitle = productContext === NO_POST ? '' : productContext
-  const letters = plainLetters(reply)
-  const all = [words, shop, customerName, ...products.map(({ name }) => name)].join('\n')
-  if (unwrittenIn(reply, all) || unknownNameIn(reply, all) || !knowsPlaceAndHours(reply, inquiry, told))
-    return false
-  if (guessesProduct(reply, message, postTitle, products)) return false
+  const [letters, asked] = [plainLetters(reply), plainLetters(message)]
+  const all = [words, shop, customerName, message, postTitle, ...products.map(lineOf)].join('\n')
+  if (unwrittenIn(reply, all)) return false
+  if ((!isReadFirst || PLACE.test(asked)) && unknownWordIn(reply, `${all}\n${ANY_DAY}`)) return false
+  if (HOURS.test(asked) && !knowsHours(reply, message, words)) return false
+  if (!keepsConditions(reply, words) || guessesProduct(reply, message, postTitle, products)) return false
 
   const meant = cardsMeantBy(message, postTitle, products)
-  const asksStock = STOCK.test(plainLetters(message))
+  const asksStock = STOCK.test(asked)
   // Nobody but the shop knows whether there is this size.
   if (asksStock && meant.some((card) => isOtherSize(card, message))) return false
   const isSoldOut = asksStock && meant.some((card) => stockState(card) === 'out')
   if (FOR_A_PERSON.test(letters) || (isSoldOut && !SOLD_OUT.test(letters))) return false
 
-  const toldBeside = (...texts: string[]) => toldOf([...texts, message, postTitle], told)
+  const toldAtAll = HOURS.test(asked) ? { ...told, shop: `${shop}\n${ANY_DAY}` } : told
+  const toldBeside = (...texts: string[]) => toldOf([...texts, message, postTitle], toldAtAll)
   const isKnown = (clause: string) =>
     inventionIn(clause, ...toldBeside(clause, reply)) === undefined &&
     knowsWhetherThereIs(clause, message, postTitle, told)
-  if (!reply.split(CLAUSE_END).every(isKnown)) return false
+  // Asked about deliveries, "1.000 TL üzeri ücretsiz" speaks of them.
+  const inFull = isAboutDelivery(message)
+    ? reply.replace(/(?<!\p{L})(?=ücretsiz|bedava)/giu, 'teslimat ')
+    : reply
+  if (!inFull.split(CLAUSE_END).every(isKnown)) return false
   const statesNothing = inventionIn(reply, '') === undefined
   const mayConfirm = statesNothing || AGREEMENT.test(letters)
   return !mayConfirm || inventionIn(message, ...toldBeside()) === undefined

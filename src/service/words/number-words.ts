@@ -84,7 +84,7 @@ const HALF = /(?<!\p{L})yarim(?= (?:saat|kilo|litre))/gu
 /** "Saat beş", "akşam altıya kadar" and "yedide", but not "akşam bir çay" or "ikide bir". */
 const SAID_HOUR = new RegExp(
   [
-    String.raw`(?<=saat )(?<hour>${NUMBER})(?:'?(?:[dt][ae]n?|y?[ae]))?${END}`,
+    String.raw`(?<=saat )(?<hour>${NUMBER})(?!:)(?:'?(?:[dt][ae]n?|y?[ae]))?${END}`,
     String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})'?(?:[dt][ae]n?|y?[ae])${END}`,
     String.raw`(?<!\p{L}|(?:${NUMBER_WORD}) )(?<hour>(?:on bir|(?:on )?(?:iki|uc|dort|bes|alti|yedi|sekiz|dokuz))(?: bucuk)?)[dt][ae]${END}(?! (?:${NUMBER_WORD}))`,
   ].join('|'),

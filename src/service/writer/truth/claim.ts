@@ -16,7 +16,7 @@ export interface Claim {
 const TAKEN_BACK = /^(?: ama)? (?:degil|(?:yaz|soyle|belirt|bahset|de)m[ae](?:yin|yiniz)?)(?!\p{L})/u
 const BETWEEN = String.raw`(?:ve|veya|da|de|hic|su an|artik|maalesef|kabul|(?:urun|imkan|hakk|secene|ucret|degisim|iade)\p{L}*)`
 const DENIED_AFTER = new RegExp(
-  `^(?: ${BETWEEN}){0,3} (?:yok|olma[zy]|olmad|olmuyor|yapmi|yapilm|etmi|edilm|almi|alinm|sunmu|vermi)`,
+  `^(?: ${BETWEEN}){0,3} (?:yok|olma[zy]|olmad|olmuyor|yapmi|yapilm|etmi|edilm|bulunm(?!akta|usta)|almi|alinm|sunmu|vermi)`,
   'u',
 )
 const DENIED_BEFORE = /(?<!\p{L})(?:no|not|never|without|don't) (?:\p{L}+ )?$/u

@@ -12,6 +12,7 @@ test.each([
   ['Memnun kalmazsanız 14 gün içinde iade edin. 100 gramdır.', SOAP],
   ['Bizi arayın: +90 (532) 123 45 67 ya da https://www.lavanta.example/', SOAP],
   ['Son 3 adet! Cuma 17.00’ye kadar 85 TL. @KafeLimon', CAKE],
+  ['Cuma saat 17:00’ye kadar bekleriz.', CAKE],
   ['Kargo bedava, kargo bizden, free shipping!', CAKE],
   ['Five sizes, 900 TL.', DRESS],
   ['İkincisi yarı fiyatına!', 'ikinci ürüne %50 indirim'],

@@ -1,0 +1,69 @@
+import { plainLetters } from '#locale/letters.ts'
+import { isEnglish } from '#service/writer/own/is-english.ts'
+import { patternOf, wordsIn } from './asked-thing.ts'
+import { GREETINGS, TITLES } from './customer-words.ts'
+import { isFormOf } from './fitting-rule.ts'
+
+// A reply that nobody reads before it goes is made of the shop's words and of those that any shop says to anybody. So no
+// list needs to know which streets, people, goods and services a model may invent.
+
+/** What any shop says, in `plainLetters`: these as they stand, and the nouns below in all their forms. */
+const PARTICLES = `
+  evet hayir tabii tabi elbette kesinlikle maalesef malesef ne yazik ki ya da de ve ile ise bile hem ama ancak fakat
+  icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren simdi an anda hala yine tekrar her zaman bu su o
+  bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen dogrudan
+  uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali acigiz diger baska gule kolay mutlu guzel harika canim
+  tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim yapalim arayalim gorusmek ederim eder gelir surer
+  gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden etmeyin varsa yuzden`
+const NOUNS = `
+  siz biz bura ora hepsi memnuniyet mutluluk sevgi saygi tesekkur rica ilgi soru mesaj yorum bilgi detay yardim yardimci
+  iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara gun saat dakika hafta sabah ogle
+  aksam gece bugun yarin son ara ic hizmet calisma mesai acilis kapanis dukkan magaza adres konum yer kapi yol mahalle cadde
+  sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira stok secenek imkan satis el teslim gonderim kabul donus
+  gorusme ziyaret`
+
+/** Verbs tell little beside their nouns, unless they tell of a deed ("ayırdık") or promise one ("getiririz"). */
+const VERBS = [
+  String.raw`\p{L}{2,}(?:[iu]yor(?:uz|lar)?|[aeiu]rs[ae]|[iu][ln][iu]r|m[ae]kt[ae]n?|m[ae]m[iu]z)`,
+  // Of the customer: "yazarsanız", "gelebilirsiniz", "istediğiniz", "vermeniz".
+  String.raw`\p{L}{2,}(?:s[aei]n[iu]z|sunuz|(?:[dt][iu]|[ae]c[ae])g[iu]n[iu]z\p{L}*|m[ae]n[iu]z\p{L}*)`,
+  '(?:bekl|ed|dil|ist)eriz|duyariz|oluruz|seviniriz|gorusuruz',
+]
+/** "Yazar mısınız?" */
+const REQUEST = /\p{L}+r m[iu]s[iu]n[iu]z/gu
+
+const wordsOf = (list: string) => list.trim().split(/\s+/)
+const SAYS_NOTHING = new RegExp(
+  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETINGS, TITLES].join('|')})$`,
+  'u',
+)
+/** "Kartla", "buradayız", "mevcuttur". */
+const LAST_ENDING = /(?:y?l[ae]|d[ae]y[iu]z|[dt][iu]r)$/
+
+/** Of an English reply, which says all in other words than the shop. A capital letter alone makes no name. */
+const ENGLISH_NAMES = [
+  String.raw`(?<name>\p{Lu}\p{L}+) (?:[Ss]treet|St\.|[Rr]oad|[Aa]venue|[Ss]quare|[Mm]all)`,
+  String.raw`(?:Mr\.?|Mrs\.?|Ms\.?|Dr\.?|[Mm]y name is|I['’]m|[Tt]his is|[Aa]t|[Ii]n|[Oo]n) (?<name>\p{Lu}\p{L}+)`,
+  String.raw`(?:[Rr]egards|[Ss]incerely|[Ww]ishes)[,.!]?\s+(?<name>\p{Lu}\p{L}+)`,
+  String.raw`(?:near|opposite|behind|beside|next to)(?: the)? (?<name>\p{L}+)`,
+].map((pattern) => new RegExp(`(?<!\\p{L})${pattern}`, 'gu'))
+
+const namesIn = (reply: string) =>
+  ENGLISH_NAMES.flatMap((pattern) =>
+    [...reply.matchAll(pattern)].map(({ groups }) => plainLetters(groups!.name!)),
+  )
+
+/** A longer word is known by its beginning, whatever its endings. */
+const BEGINNING = 5
+const isSame = (word: string, other: string) =>
+  word.slice(0, BEGINNING) === other.slice(0, BEGINNING) || isFormOf(word, other) || isFormOf(other, word)
+
+/** The first word that is neither the shop's nor any shop's; in English, the first such name. */
+export function unknownWordIn(reply: string, told: string): string | undefined {
+  const known = wordsIn(plainLetters(told)).filter((word) => word.length > 1)
+  const words = isEnglish(reply) ? namesIn(reply) : wordsIn(plainLetters(reply).replace(REQUEST, ' '))
+  const isKnown = (word: string) => SAYS_NOTHING.test(word) || known.some((other) => isSame(word, other))
+  return words.find(
+    (word) => /^\p{L}{2}/u.test(word) && !isKnown(word) && !isKnown(word.replace(LAST_ENDING, '')),
+  )
+}
