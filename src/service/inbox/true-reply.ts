@@ -93,6 +93,10 @@ function knowsWhetherThereIs(
   return findAnswer(sources, message, postTitle, products) !== undefined
 }
 
+/** "Kargo 45 TL, 1.000 TL üzeri ücretsiz" tells of a free delivery, and so does "1.000 TL üzeri ücretsiz" to who asks for it. */
+const nameDelivery = (text: string) => text.replace(/(?<!\p{L})(?=ücretsiz|bedava)/giu, 'teslimat ')
+const withFreeDelivery = (sentence: string) => (isAboutDelivery(sentence) ? nameDelivery(sentence) : sentence)
+
 const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
 
 /** "1.000 TL üzeri kargo ücretsiz" promises more without its sum. */
@@ -132,16 +136,16 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const isSoldOut = asksStock && meant.some((card) => stockState(card) === 'out')
   if (FOR_A_PERSON.test(letters) || (isSoldOut && !SOLD_OUT.test(letters))) return false
 
-  const toldAtAll = HOURS.test(asked) ? { ...told, shop: `${shop}\n${ANY_DAY}` } : told
+  const toldAtAll = {
+    ...told,
+    words: isAboutDelivery(message) ? words.split(SENTENCE_END).map(withFreeDelivery).join('\n') : words,
+    shop: HOURS.test(asked) ? `${shop}\n${ANY_DAY}` : shop,
+  }
   const toldBeside = (...texts: string[]) => toldOf([...texts, message, postTitle], toldAtAll)
   const isKnown = (clause: string) =>
     inventionIn(clause, ...toldBeside(clause, reply)) === undefined &&
     knowsWhetherThereIs(clause, message, postTitle, told)
-  // Asked about deliveries, "1.000 TL üzeri ücretsiz" speaks of them.
-  const inFull = isAboutDelivery(message)
-    ? reply.replace(/(?<!\p{L})(?=ücretsiz|bedava)/giu, 'teslimat ')
-    : reply
-  if (!inFull.split(CLAUSE_END).every(isKnown)) return false
+  if (!(isAboutDelivery(message) ? nameDelivery(reply) : reply).split(CLAUSE_END).every(isKnown)) return false
   const statesNothing = inventionIn(reply, '') === undefined
   const mayConfirm = statesNothing || AGREEMENT.test(letters)
   return !mayConfirm || inventionIn(message, ...toldBeside()) === undefined

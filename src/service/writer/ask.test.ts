@@ -102,6 +102,13 @@ describe('a provider that hangs', () => {
   })
 })
 
+test('a key with a line break in it is called so, and not quoted', async () => {
+  vi.stubEnv('GROQ_API_KEY', 'groq-key\nother-key')
+  playProviders({ gemini: new Response(null, { status: 503 }), groq: 'never' })
+  await ask('Yaz', SHAPE)
+  expect(warnings.join()).toMatch(/groq failed: Anahtarda/)
+})
+
 test('the staff read which provider fails, since when and why, and nobody reads its key', async () => {
   vi.setSystemTime('2027-03-01T09:00:00+03:00')
   for (const id of ['gemini', 'groq'] as const) {

@@ -7,7 +7,14 @@ import { defineJob, jobStatus } from '#service/jobs/jobs.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { readGeminiPaidKey, readSetting } from './providers/catalog.ts'
 import { takeAiSlot } from './providers/rate-slots.ts'
-import { dig, type FailureKind, failureKindOf, providerUrl, refusalOf } from './providers/request.ts'
+import {
+  dig,
+  type FailureKind,
+  failureKindOf,
+  providerUrl,
+  refusalOf,
+  requireSendable,
+} from './providers/request.ts'
 import { noted } from './providers/troubles.ts'
 
 const MODEL = 'gemini-3.1-flash-image'
@@ -70,6 +77,7 @@ function inlinePart(dataUrl: string) {
 async function askForPicture(parts: object[]): Promise<unknown> {
   const model = readSetting(process.env, 'GEMINI_IMAGE_MODEL') || MODEL
   const key = readGeminiPaidKey(process.env)
+  requireSendable(key)
   const response = await fetch(
     providerUrl('gemini', `/v1beta/models/${model}:generateContent`, process.env),
     {

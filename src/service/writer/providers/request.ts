@@ -109,6 +109,12 @@ function failureOf(status: number, body: unknown, key: string): Error {
 export const refusalOf = async (response: Response, key: string) =>
   failureOf(response.status, await response.json().catch(() => null), key)
 
+/** An error of `fetch` would quote a key that no header can carry, such as two keys in two lines. */
+export function requireSendable(key: string): void {
+  if (!/^[!-~]*$/.test(key))
+    throw new ProviderFailure('Anahtarda boşluk, satır sonu ya da yabancı harf var', 'key')
+}
+
 export async function postAiJson(
   url: string,
   key: string,
@@ -116,6 +122,7 @@ export async function postAiJson(
   signal?: AbortSignal,
   headers: Record<string, string> = {},
 ): Promise<Completion> {
+  requireSendable(key)
   const sent = JSON.stringify(body)
   const response = await fetch(url, {
     method: 'POST',

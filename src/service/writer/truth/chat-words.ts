@@ -33,7 +33,9 @@ const WORDS = [
   String.raw`^[^\n]*${HERE}[^\n]*(?:hazirladig|yazdig|istedig|oneri)\p{L}*[^\n]*:\s*\n\s*`,
   String.raw`^(?:${YES})[!.]?\s*\n\s*`,
   String.raw`^(?:(?:instagram|facebook|tiktok|linkedin|x|gonderi|paylasim) )?(?:metni?|metin|aciklama(?:si)?|caption|text|kisaltilmis \p{L}+)\s*:\s*(?!\d)`,
-  String.raw`\n\s*(?:umarim (?:begenirsin|isine yarar)(?!iz)|i hope this helps|let me know if|feel free to (?:adjust|edit|change|tweak))[^\n]*$`,
+  String.raw`\n\s*(?:umarim (?:begenir|isin(?:iz)?e yarar)|baska bir (?:isteg|degisikli)|i hope this helps|let me know if|feel free to (?:adjust|edit|change|tweak))[^\n]*$`,
+  // "(Not: Emojiyi değiştirebilirsin.)", but not "Not: Siparişler iki gün önceden".
+  String.raw`\n\s*\(?note?\s*:[^\n]*(?<!\p{L})(?:oneririm|ekledim|kullandim|yazdim|degistirebilir|i(?:'ve| have)? (?:added|used|suggest))[^\n]*$`,
   String.raw`\n\s*(?:istersen|dilersen)[^\n]*(?:${ITS_TEXT}|versiyon)[^\n]*bilirim[^\n]*$`,
   String.raw`\s*\((?:\d+ (?:karakter|characters)|(?:karakter sayisi|character count): ?\d+)\)$`,
 ].map((pattern) => new RegExp(pattern, 'gu'))
@@ -44,7 +46,7 @@ const TO_FILL_IN = String.raw`[^\[\]{}<>\n]{0,60}\p{L}[^\[\]{}<>\n]{0,60}`
 const UNWRITTEN = new RegExp(
   [
     String.raw`(?:yapay zeka|dil) (?:modeli|asistani)\p{L}*|(?:bu )?(?:isteg|konu|talep)\p{L}* yardimci olama\p{L}*`,
-    String.raw`uzgunum,? [^\n.!?]*(?:ama|eme)(?:m|yiz|yacagim)(?!\p{L})|as an ai|language model|(?<!\p{L})i (?:can't|cannot|am unable to) (?:help|assist|write)`,
+    String.raw`uzgunum,? [^\n.!?]*[ae]m(?:[ae](?:m|yiz|yacagim)|iyor(?:um|uz))(?!\p{L})|(?:gorsel|fotograf|resm)\p{L}* goremiyorum|as an ai|language model|(?<!\p{L})i (?:can't|cannot|am unable to) (?:help|assist|write)`,
     String.raw`\[${TO_FILL_IN}\]|\{${TO_FILL_IN}\}|<${TO_FILL_IN}>|_{3,}`,
     String.raw`(?:secenek|alternatif|versiyon|option|version) 1\s*:`,
     String.raw`\d[ .-]*x{2,}(?!\p{L})|(?<!\p{L})x{2,} ?(?:tl|lira|₺)`,

@@ -12,6 +12,9 @@ test.each([
   ['Instagram metni: Simit çıktı. (12 karakter)', 'Simit çıktı.'],
   ['Tabii ki!\nSimit çıktı.\n\nUmarım beğenirsin! Başka bir isteğin olursa söyle.', 'Simit çıktı.'],
   ['Simit çıktı.\n\nİstersen metni daha da kısaltabilirim.', 'Simit çıktı.'],
+  ['Simit çıktı.\n\nUmarım beğenirsiniz! Başka bir isteğiniz varsa yazın.', 'Simit çıktı.'],
+  ['Simit çıktı.\n\n(Not: Emojiyi değiştirebilirsin.)', 'Simit çıktı.'],
+  ['Simit çıktı.\n\nNot: Pazar kapalıyız.', 'Simit çıktı.\n\nNot: Pazar kapalıyız.'],
   ['### Simit\n---\n* susamlı\n* _çıtır_', 'Simit\n\n• susamlı\n• çıtır'],
   ['[YENİ] Simit *taptaze*, @tas_firin_', '[YENİ] Simit *taptaze*, @tas_firin_'],
   ['İşte sofranın yıldızı: susamlı simit', 'İşte sofranın yıldızı: susamlı simit'],
@@ -23,7 +26,7 @@ test.each([
   ['Simit çıktı.\nDilersen mesaj at, ayıralım.', 'Simit çıktı.\nDilersen mesaj at, ayıralım.'],
   ['XXL simit, 5* lezzet, 3*2 paket', 'XXL simit, 5* lezzet, 3*2 paket'],
 ])('of “%s” customers read “%s”', (answer, text) => {
-  expect(textsFrom(`${BAKERY}, 5 yıldız, 3, 2 paket`).text.parse(answer)).toBe(text)
+  expect(textsFrom(`${BAKERY}, 5 yıldız, 3, 2 paket, pazar kapalıyız`).text.parse(answer)).toBe(text)
 })
 
 test.each([
@@ -35,6 +38,7 @@ test.each([
   'Yerimiz belli (adresiniz)',
   'Üzgünüm, bu isteğe yardımcı olamam.',
   'Üzgünüm, bunu yazamam.',
+  'Üzgünüm, bu görseli göremiyorum.',
   'Bir yapay zekâ modeli olarak fotoğrafı göremiyorum.',
   'I’m sorry, but I can’t help with that.',
 ])('“%s” is no text', (answer) => {
