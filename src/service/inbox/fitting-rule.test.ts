@@ -198,7 +198,10 @@ test.each([
 
 test('by an instruction, the AI answers what that or a card tells', () => {
   const instruction = [
-    { reply: 'Kibar ol. Kargo 45 TL. Her gün 20.00’ye kadar açığız. Oyun köşemiz var. Halı yıkıyoruz.' },
+    {
+      reply:
+        'Kibar ol. Kargo 45 TL. Her gün 20.00’ye kadar açığız. Oyun köşemiz var. Halı yıkıyoruz. Tamir 2 gün.',
+    },
   ]
   const asked = [
     'Simit ne kadar?',
@@ -207,12 +210,13 @@ test('by an instruction, the AI answers what that or a card tells', () => {
     'Oyun köşeniz var mı?',
     'halı yıkıyor musunuz',
     'Kargo ne zaman gelir?',
+    'Tamir kaç günde olur?',
     'Eve servis var mı?',
     'Nerdesiniz?',
     'Su böreği var mı?',
     'koltuk yıkıyor musunuz',
   ]
-  expect(asked.filter((message) => answerTo(message, '', instruction))).toEqual(asked.slice(0, 6))
+  expect(asked.filter((message) => answerTo(message, '', instruction))).toEqual(asked.slice(0, 7))
 })
 
 describe('around a feast, questions about hours are left to the shop', () => {

@@ -32,9 +32,12 @@ export interface Source {
   reply: string
 }
 
+/** "Kargo kaç günde gelir" asks for what "kargo 2 gün" tells. */
+const IN_HOW_MANY = /(?<=(?<!\p{L})kac (?:gun|saat|dakika))d[ae](?!\p{L})/gu
+
 /** What is asked about, without the words that only ask. */
 function askedWordsIn(text: string, beside = BESIDE): string[] {
-  const letters = plainLetters(text)
+  const letters = plainLetters(text).replace(IN_HOW_MANY, '')
   const isOfShop = PLACE.test(letters) || HOURS.test(letters)
   const things = isOfShop ? letters.replace(SHOP, ' ') : letters
   return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
@@ -85,7 +88,7 @@ export const isFormOf = (form: string, word: string, endings?: string) =>
 const isIn = (words: string[], word: string) =>
   words.some((other) => isFormOf(word, other, ENDINGS) || isFormOf(other, word))
 
-/** What a customer calls "servisiniz" and asks as "yıkıyor musunuz", the shop calls "servisimiz", "yıkıyoruz" or "yıkamıyoruz". */
+/** Customers ask for "servisiniz" and "yıkıyor musunuz", where the shop says "servisimiz" and "yıkıyoruz". */
 const asAsked = (word: string) =>
   word.replace(/(?<=\p{L}{3})[iu]?m[iu]z$/u, '').replace(/(?:[ae]?m)?(?<end>[iu]yor)uz$/, '$<end>')
 

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { updateBioSettings } from '#service/bio/bio-settings.ts'
 import { updateProfileSettings, updateShopSettings } from '#service/business/shop-profile.ts'
 import { saveCards } from '#service/products/cards.ts'
+import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { saveAutoRules } from './auto-rules.ts'
@@ -65,7 +66,12 @@ describe('what the shop alone knows', () => {
     'Pazar kapalıyız, diğer günler 09.00–18.00, cumartesi 14.00’e kadar açığız.',
   ].join('\n')
 
-  async function replyTo(customerMessage: string, text: string, rule = RULE): Promise<string | undefined> {
+  async function replyTo(
+    customerMessage: string,
+    text: string,
+    rule = RULE,
+    channel: Inquiry['channel'] = 'instagram_dm',
+  ): Promise<string | undefined> {
     const shop = makeActor()
     updateProfileSettings(shop, { businessName: 'Taş Fırın', location: 'Kadıköy, İstanbul' })
     updateShopSettings(shop.workspaceId, { address: 'Moda Caddesi 12' })
@@ -77,7 +83,7 @@ describe('what the shop alone knows', () => {
     await providerSays({ text })
     saveAutoRules(shop, { autoOn: true, rule, banned: '' })
     const inquiry = { id: '', customerName: 'Elif', productContext: '', customerMessage }
-    return askForReply(shop.workspaceId, { ...inquiry, channel: 'instagram_dm' }, { isReadFirst: false })
+    return askForReply(shop.workspaceId, { ...inquiry, channel }, { isReadFirst: false })
   }
 
   test.each([
@@ -123,6 +129,9 @@ describe('what the shop alone knows', () => {
     expect(await replyTo('Baklava kaç para?', polite, rule)).toBe(polite)
     const price = 'Baklavamız 1.100 TL.'
     expect(await replyTo('Baklava kaç para?', price, 'Toptan fiyatını söyleme.')).toBe(price)
+    const inPrivate = 'Fiyat sorana DM’den yaz de, kargo 45 TL.'
+    expect(await replyTo('Baklava kaç para?', price, inPrivate)).toBe(price)
+    expect(await replyTo('Baklava kaç para?', price, inPrivate, 'instagram_comment')).toBeUndefined()
   })
 
   test('hours on a feast are told only where the instruction names it', async () => {

@@ -7,7 +7,7 @@ import { ask } from '#service/writer/ask.ts'
 import { AS_TEXT } from '#service/writer/prompts.ts'
 import { withoutChat } from '#service/writer/truth/chat-words.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
+import { type Inquiry, isDmChannel, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
 import { priceToPay, stockState } from '#shopdesk/products/product-card.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsNamedIn } from './named-cards.ts'
@@ -65,7 +65,7 @@ export async function askForReply(
   { isReadFirst }: { isReadFirst: boolean },
 ): Promise<string | undefined> {
   const saved = matchKeywordRule(inquiry.customerMessage, keywordRulesOf(workspaceId))?.reply ?? ''
-  const shop = await shopWordsOf(workspaceId)
+  const shop = await shopWordsOf(workspaceId, !isDmChannel(inquiry.channel))
   const all = listShownCards(workspaceId)
   const named = cardsNamedIn(`${inquiry.customerMessage}\n${inquiry.productContext}`, all)
   const products = [...new Set([...named, ...all])].slice(0, MOST_CARDS)

@@ -37,13 +37,20 @@ const FORBIDS = anyOf(
   "don't|do not|never|no",
 )
 
-/** "Fiyat verme", but not "En düşük 900 TL, söyleme" or "toptan fiyatı söyleme", which speak of one price alone. */
-function forbidsPrices(sentence: string): boolean {
+const IN_PRIVATE = anyOf(String.raw`dm|mesaj\p{L}*|özelden`, 'messages?|in private')
+
+function isOfAllPrices(sentence: string, how: RegExp): boolean {
   const letters = plainLetters(sentence).replaceAll('ucretsiz', '')
-  return (
-    PRICE.test(letters) && !IS_COST.test(letters) && FORBIDS.test(letters) && amountsIn(sentence).length === 0
-  )
+  const isOfOne = IS_COST.test(letters) || amountsIn(sentence).length > 0
+  return PRICE.test(letters) && how.test(letters) && !isOfOne
 }
+
+/** "Fiyat verme", but not "En düşük 900 TL, söyleme" or "toptan fiyatı söyleme", which speak of one price alone. */
+const forbidsPrices = (sentence: string) => isOfAllPrices(sentence, FORBIDS)
+
+/** "Fiyat sorana DM'den yaz de, kargo 45 TL" keeps them out of the comments. */
+const keepsPricesPrivate = (sentence: string) =>
+  sentence.split(', ').some((piece) => isOfAllPrices(piece, IN_PRIVATE))
 
 /**
  * Sentence by sentence, since one request would hide the figures of all. But "bunu söyleme" speaks of the sentence before
@@ -61,7 +68,7 @@ async function openPartOf(sentences: string[]): Promise<string> {
   return open.join('\n')
 }
 
-export async function shopWordsOf(workspaceId: WorkspaceId): Promise<ShopWords> {
+export async function shopWordsOf(workspaceId: WorkspaceId, isPublic: boolean): Promise<ShopWords> {
   const { rule } = autoRulesOf(workspaceId)
   const sentences = rule.split(/(?<=[.!?])\s+|\n/)
   return {
@@ -69,6 +76,6 @@ export async function shopWordsOf(workspaceId: WorkspaceId): Promise<ShopWords> 
     address: publicAddressOf(workspaceId),
     rule,
     told: await openPartOf(sentences),
-    hidesPrices: sentences.some(forbidsPrices),
+    hidesPrices: sentences.some(forbidsPrices) || (isPublic && sentences.some(keepsPricesPrivate)),
   }
 }

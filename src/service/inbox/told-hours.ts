@@ -50,26 +50,24 @@ const hoursIn = (text: string): Hours[] =>
     .map((clause) => ({ clause, days: daysIn(clause), isClosed: CLOSED.test(clause) }))
 
 /** "Pazar kapalıyız" says more of a Sunday than "her gün açığız", and that more than "9–18 açığız". */
-function hoursOn(day: number, hours: Hours[]): Hours | undefined {
-  const naming = hours.filter(({ days }) => days.includes(day))
-  return (
-    naming.sort((a, b) => a.days.length - b.days.length)[0] ?? hours.find(({ days }) => days.length === 0)
-  )
+function hoursOn(day: number, hours: Hours[]): Hours[] {
+  const naming = hours.filter(({ days }) => days.includes(day)).sort((a, b) => a.days.length - b.days.length)
+  return naming.length > 0 ? naming : hours.filter(({ days }) => days.length === 0).slice(0, 1)
 }
 
-/** Whether a reply says what the shop does of each day that it or the question is about: closed, or open at those hours. */
+/** Whether a reply says of each day that it or the question is about what the shop does: closed, or open until then. */
 export function keepsHours(reply: string, question: string, told: string): boolean {
   const today = turkeyDay(Date.now())
   const asked = readDays(plainLetters(question), today)
   const [said, known] = [hoursIn(reply), hoursIn(told)]
   const days = [...(asked.length > 0 ? asked : [today]).map(weekdayOf), ...said.flatMap((each) => each.days)]
   return days.every((day) => {
-    const [ofReply, ofShop] = [hoursOn(day, said), hoursOn(day, known)]
+    const [[ofReply], ofShop] = [hoursOn(day, said), hoursOn(day, known)]
     if (!ofReply) return true
-    if (ofReply.isClosed !== ofShop?.isClosed) return false
+    if (ofReply.isClosed !== ofShop[0]?.isClosed) return false
+    const isForAll = ofShop[0].days.length % 7 === 0
     const times = ofReply.clause.match(/\d[\d.:]*/g)?.join(' , ') ?? ''
-    const isForAll = ofShop.days.length % 7 === 0
-    return isForAll || inventionIn(times, ofShop.clause) === undefined
+    return isForAll || inventionIn(times, ofShop.map(({ clause }) => clause).join('\n')) === undefined
   })
 }
 

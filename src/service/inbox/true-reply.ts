@@ -93,7 +93,7 @@ function knowsWhetherThereIs(
   return findAnswer(sources, message, postTitle, products) !== undefined
 }
 
-/** "Kargo 45 TL, 1.000 TL üzeri ücretsiz" tells of a free delivery, and so does "1.000 TL üzeri ücretsiz" to who asks for it. */
+/** What is free in "Kargo 45 TL, 1.000 TL üzeri ücretsiz" is the delivery, also in an answer to who asks for that. */
 const nameDelivery = (text: string) => text.replace(/(?<!\p{L})(?=ücretsiz|bedava)/giu, 'teslimat ')
 const withFreeDelivery = (sentence: string) => (isAboutDelivery(sentence) ? nameDelivery(sentence) : sentence)
 

@@ -10,17 +10,18 @@ import { isFormOf } from './fitting-rule.ts'
 /** What any shop says, in `plainLetters`: these as they stand, and the nouns below in all their forms. */
 const PARTICLES = `
   evet hayir tabii tabi elbette kesinlikle maalesef malesef ne yazik ki ya da de ve ile ise bile hem ama ancak fakat
-  icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren simdi an anda hala yine tekrar her zaman bu su o
-  bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen dogrudan
-  uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali acigiz diger baska gule kolay mutlu guzel harika canim
-  tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim yapalim arayalim gorusmek ederim eder gelir surer
-  gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden etmeyin varsa yuzden`
+  icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar her zaman bu su o
+  bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen
+  dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali acigiz diger baska gule kolay mutlu
+  guzel harika canim detayli uzerinden tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim yapalim
+  arayalim gorusmek ederim eder gelir surer gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden
+  etmeyin varsa yuzden`
 const NOUNS = `
-  siz biz bura ora hepsi memnuniyet mutluluk sevgi saygi tesekkur rica ilgi soru mesaj yorum bilgi detay yardim yardimci
-  iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara gun saat dakika hafta sabah ogle
-  aksam gece bugun yarin son ara ic hizmet calisma mesai acilis kapanis dukkan magaza adres konum yer kapi yol mahalle cadde
-  sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira stok secenek imkan satis el teslim gonderim kabul donus
-  gorusme ziyaret`
+  siz biz bura ora simdi isim ism hepsi memnuniyet mutluluk sevgi saygi tesekkur rica ilgi soru mesaj yorum bilgi
+  detay yardim yardimci iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara
+  gun saat dakika hafta sabah ogle aksam gece bugun yarin son ara ic iceri hizmet calisma mesai acilis kapanis dukkan
+  magaza adres konum yer kapi yol mahalle cadde sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira
+  stok secenek imkan satis el teslim gonderim kabul donus gorusme ziyaret fotograf`
 
 /** Verbs tell little beside their nouns, unless they tell of a deed ("ayırdık") or promise one ("getiririz"). */
 const VERBS = [
@@ -38,7 +39,7 @@ const SAYS_NOTHING = new RegExp(
   'u',
 )
 /** "Kartla", "buradayız", "mevcuttur". */
-const LAST_ENDING = /(?:y?l[ae]|d[ae]y[iu]z|[dt][iu]r)$/
+const withoutLast = (word: string) => word.replace(/(?<=\p{L}{3})(?:y?l[ae]|d[ae]y[iu]z|[dt][iu]r)$/u, '')
 
 /** Of an English reply, which says all in other words than the shop. A capital letter alone makes no name. */
 const ENGLISH_NAMES = [
@@ -53,17 +54,19 @@ const namesIn = (reply: string) =>
     [...reply.matchAll(pattern)].map(({ groups }) => plainLetters(groups!.name!)),
   )
 
-/** A longer word is known by its beginning, whatever its endings. */
+/** Two longer words are the same by their beginning, whatever their endings. */
 const BEGINNING = 5
+const beginsLike = (word: string, other: string) =>
+  Math.min(word.length, other.length) > BEGINNING && word.startsWith(other.slice(0, BEGINNING))
 const isSame = (word: string, other: string) =>
-  word.slice(0, BEGINNING) === other.slice(0, BEGINNING) || isFormOf(word, other) || isFormOf(other, word)
+  beginsLike(word, other) || isFormOf(word, other) || isFormOf(other, word)
 
 /** The first word that is neither the shop's nor any shop's; in English, the first such name. */
 export function unknownWordIn(reply: string, told: string): string | undefined {
-  const known = wordsIn(plainLetters(told)).filter((word) => word.length > 1)
+  const known = wordsIn(plainLetters(told))
+    .filter((word) => word.length > 1)
+    .flatMap((word) => [word, withoutLast(word)])
   const words = isEnglish(reply) ? namesIn(reply) : wordsIn(plainLetters(reply).replace(REQUEST, ' '))
   const isKnown = (word: string) => SAYS_NOTHING.test(word) || known.some((other) => isSame(word, other))
-  return words.find(
-    (word) => /^\p{L}{2}/u.test(word) && !isKnown(word) && !isKnown(word.replace(LAST_ENDING, '')),
-  )
+  return words.find((word) => /^\p{L}{2}/u.test(word) && !isKnown(word) && !isKnown(withoutLast(word)))
 }
