@@ -59,9 +59,12 @@ export const UNIT_WORD = `${COUNTED}|${MEASURED}`
 const SIZE = new RegExp(String.raw`(?<!\p{L})(?!bir )(?<size>${NUMBER}) (?=(?:${SIZED})${END})`, 'gu')
 /** The number behind these belongs to a name. */
 export const NUMBERED = 'iphone|galaxy|redmi|note|no'
-/** A number that measures and counts nothing, so that it may be a price: "ayran küçüğü yirmi beş". */
+/**
+ * A number that measures and counts nothing, so that it may be a price: "ayran küçüğü yirmi beş", and the 300 of "bir
+ * araç 300 iki araç 500". Three in a row are a phone's, or sizes.
+ */
 const BARE = new RegExp(
-  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|${NUMBERED}) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?:${UNIT_WORD})(?:[dt][ae]n?)?)(?!\p{L})))`,
+  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d|${NUMBERED}) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?:${UNIT_WORD})(?:[dt][ae]n?)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */
