@@ -8,6 +8,9 @@ const WORDS: [english: string, turkish: string][] = [
   ['ads?|advert', 'reklam,'],
   ['(?:note|reminder)(?: (?:to|in|on|for) (?:the|my) calendar)?', 'takvime not,'],
   ['only|just', 'sadece'],
+  ['in (\\S+) days?', '$1 gün sonra'],
+  ['in (\\S+) weeks?', '$1 hafta sonra'],
+  ['next week', 'haftaya'],
   ['(\\d+) days', '$1 günlüğüne'],
   ['until (?:on )?(\\p{L}+)', '$1 kadar,'],
   ['(?:this )?weekend', 'hafta sonu'],
@@ -18,6 +21,7 @@ const WORDS: [english: string, turkish: string][] = [
   ['(?:at )?(\\d{1,2}(?:[:.]\\d\\d)?) ?pm', 'akşam saat $1'],
   ['(?:at )?(\\d{1,2}(?:[:.]\\d\\d)?) ?am', 'sabah saat $1'],
   ['at (?=\\d)', 'saat '],
+  ['on (\\d+[./]\\d+)', '$1’de'],
   ...WEEKDAYS.en.map((day, place): [string, string] => [`(?:on )?${day}`, WEEKDAYS.tr[place]!]),
   ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for', ','],
 ]

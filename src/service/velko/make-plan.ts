@@ -71,6 +71,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => `${count} paylaşım taslağı`,
     ad: 'reklam taslağı',
     note: (day: string) => `takvim notu (${day})`,
+    openTime: 'Paylaşım zamanını taslağın sayfasında seç.',
     fromNow: 'İndirim, ürün taslağını onayladığın an başlar.',
   },
   en: {
@@ -85,6 +86,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => (count === 1 ? '1 post draft' : `${count} post drafts`),
     ad: 'ad draft',
     note: (day: string) => `calendar note (${day})`,
+    openTime: 'Choose the time on the draft’s page.',
     fromNow: 'The discount starts as soon as you approve the product.',
   },
 })
@@ -147,17 +149,17 @@ function namesPrice(said: string): boolean {
   return price !== undefined && (price.isOpen || !IS_COST.test(plainLetters(price.before)))
 }
 
-/** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
+/** The named time, else the best hour of the named day, else the next best hour. None where that is open or has passed. */
 function timeOf(
   { workspaceId }: Writing,
-  { day, time }: Order['shares'][number],
+  { day, time, isOpen }: Order['shares'][number],
   now: number,
 ): string | null {
   const days = day ? [day] : [turkeyDay(now), addDays(turkeyDay(now), 1)]
   const moments = days.flatMap(
     time ? (each) => wallToInstant(`${each}T${time}`) ?? [] : momentsOf(workspaceId, now),
   )
-  return moments.find((moment) => Date.parse(moment) > now) ?? null
+  return (!isOpen && moments.find((moment) => Date.parse(moment) > now)) || null
 }
 
 /** A share's text with its hashtags. Where the order brought no caption, we write one. */
@@ -268,7 +270,9 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const isDayLost = discountPercent && !onlyThen && namesLaterDay && shares.length === 0 && !note
   const summary = texts.summary(productName, steps.join(', '))
   const plan: VelkoPlan = {
-    summary: isDayLost ? `${summary} ${texts.fromNow}` : summary,
+    summary: [summary, isDayLost && texts.fromNow, times.includes(null) && texts.openTime]
+      .filter(Boolean)
+      .join(' '),
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
     shares,
     ads: wantsAd ? { name: productName } : undefined,

@@ -146,6 +146,13 @@ test.each([
     ['15 Mart Cumartesi 19:00'],
   ],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['simidi 8 de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 08:00']],
+  ['simidi 3 gün sonra sabah 7 de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['18 Mart Salı 07:00']],
+  ['simidi önümüzdeki hafta paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['22 Mart Cumartesi 19:00']],
+  ['lale buketini 15.04’te paylaş', 'Lale buketi', '1 paylaşım taslağı', ['15 Nisan Salı 19:00']],
+  ['simidi yarın 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 09:10']],
+  ['simidi 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['lale buketini ay sonunda paylaş', 'Lale buketi', '1 paylaşım taslağı', [undefined]],
   [
     'Tahinli simit için reklam ver, 2 Nisan için takvime not al',
     'Tahinli simit',
@@ -154,7 +161,8 @@ test.each([
   ],
 ])('Velko plans only what “%s” asks', async (order, product, steps, times) => {
   const { plan } = await (await makeBakery()).tell(order)
-  expect(plan.summary).toBe(`${product} için hazırladıklarım: ${steps}.`)
+  const openTime = plan.shares.some(({ when }) => !when) ? ' Paylaşım zamanını taslağın sayfasında seç.' : ''
+  expect(plan.summary).toBe(`${product} için hazırladıklarım: ${steps}.${openTime}`)
   expect(plan.shares.map(({ when }) => when)).toEqual(times)
 })
 
@@ -164,7 +172,7 @@ test.each([
   ['cuma günü simide yüzde 20 indirim yap', '%20 indirim (yalnız 21 Mart Cuma)'],
   ['üç gün boyunca simide %15 indirim', '%15 indirim (yalnız 15 Mart Cumartesi – 17 Mart Pazartesi)'],
   ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
-  ['yarından itibaren simide %10 indirim yap', '%10 indirim'],
+  ['yarından itibaren simide %10 indirim yap', '%10 indirim. İndirim, ürün taslağını onayladığın an başlar'],
   ['Pazar simidine yüzde 10 indirim yap', '%10 indirim', 'Pazar simidi'],
 ])('the discount of “%s” is %s', async (order, discount, product = 'Susamlı simit') => {
   const { shop, tell } = await makeBakery()

@@ -1,18 +1,18 @@
 import { formatDay } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
-import { replacePlain, withFiguresInDigits, withHoursInDigits } from '#service/words/number-words.ts'
+import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import {
-  CLOCK,
   DAY,
   DAY_SPAN,
-  DAYTIME,
   ONLY_THEN,
   readDays,
   readDaySpan,
-  readTimeOfDay,
+  readWhen,
   REFUSED_DAY,
+  type When,
+  withoutTimes,
 } from './read-times.ts'
 
 export const SHARES_MAX = 7
@@ -23,7 +23,7 @@ export interface Order {
   subject: string
   wantsCard: boolean
   discountPercent?: number
-  shares: { day?: string; time?: string; caption?: string }[]
+  shares: (When & { caption?: string })[]
   wantsAd: boolean
   note?: { day?: string }
 }
@@ -66,10 +66,7 @@ const ORDER_WORDS = new RegExp(
 
 /** The first words that are neither a command nor a time. */
 function subjectOf(text: string): string {
-  const rest = [DAY, CLOCK, DAYTIME, ORDER_WORDS].reduce(
-    (left, words) => replacePlain(left, words, () => ','),
-    text,
-  )
+  const rest = replacePlain(withoutTimes(text).rest, ORDER_WORDS, () => ',')
   const subject =
     rest
       .split(/[;:!?\n]|[.,](?!\d)/)
@@ -132,7 +129,7 @@ export function readDiscountDays(said: string, today: string): string[] {
 export function readOrder(said: string, today: string): Order {
   const wanted = replacePlain(said, REFUSED_DAY, () => '')
   const closing = closingIn(wanted, today)
-  const text = withHoursInDigits(closing?.rest ?? wanted)
+  const text = closing?.rest ?? wanted
   const clauses = plainLetters(text)
     .split(CLAUSE_END)
     .filter((clause) => !REFUSED.test(clause))
@@ -157,8 +154,8 @@ export function readOrder(said: string, today: string): Order {
     discountPercent,
     shares: shares
       .flatMap((clause) => {
-        const time = readTimeOfDay(clause) ?? readTimeOfDay(loose)
-        return (daysIn(clause, loose) ?? [undefined]).map((day) => ({ day, time }))
+        const times = readWhen([clause, loose], today)
+        return times.length > 0 ? times : [{}]
       })
       .slice(0, SHARES_MAX),
     wantsAd: about(AD).length > 0,

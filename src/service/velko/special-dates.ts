@@ -1,11 +1,10 @@
 import { addDays, formatDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import type { SpecialDay } from '#planning/special-days/special-day.ts'
-import { replacePlain } from '#service/words/number-words.ts'
+import { replacePlain, valueOf } from '#service/words/number-words.ts'
 import { DAY } from './read-times.ts'
 
 // The patterns are for a text of `plainLetters`.
-const DAYS_BEFORE: Record<string, number> = { iki: 2, uc: 3 }
 /** Without one of these the day belongs to the product: "Anneler Günü buketi". */
 const ENDING = '(?:n?d[ae]n (?:(?<before>bir|iki|uc|\\d) gun )?(?<eve>once)|n?d[ae]|n[ae]| icin)'
 
@@ -25,7 +24,7 @@ export function withSpecialDates(said: string, days: SpecialDay[]): string {
     .map((name) => RegExp.escape(name))
   const named = new RegExp(`(?<!\\p{L})(?:dunya )?(?<name>${names.join('|')})'?${ENDING}(?!\\p{L})`, 'gu')
   return replacePlain(said, named, ({ groups: { name = '', before = 'bir', eve } = {} }) => {
-    const ahead = eve ? (DAYS_BEFORE[before] ?? (Number(before) || 1)) : 0
+    const ahead = eve ? valueOf(before) : 0
     return formatDay(addDays(dates.get(name)!, -ahead), 'tr', 'long')
   })
 }

@@ -71,7 +71,7 @@ const BARE = new RegExp(
 const ORDERED_HOUR = new RegExp(
   [
     String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})(?<!\d)${END}`,
-    String.raw`(?<=(?:bugun|yarin|gunu|pazartesi|sali|carsamba|persembe|cuma|cumartesi|pazar) )(?<hour>${NUMBER})'?(?:[dt][ae]|y?[ae])${END}`,
+    String.raw`(?<=(?:bugun|yarin|gunu|pazartesi|sali|carsamba|persembe|cuma|cumartesi|pazar) )(?<hour>${NUMBER})'? ?(?:[dt][ae]|y?[ae])${END}`,
   ].join('|'),
   'gu',
 )
@@ -98,7 +98,7 @@ const SAID_HOUR = new RegExp(
 const CORRECTED = /\d[\d.,]* tl\S* degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),? (?=%\d)/gu
 
 /** "Yuz" and "bin" multiply what stands before them, and count as 100 and 1000 where nothing does. */
-function valueOf(words: string): number {
+export function valueOf(words: string): number {
   let thousands = 0
   let rest = 0
   for (const word of words.match(new RegExp(`${NUMBER_WORD}|\\d+`, 'g')) ?? []) {
