@@ -1,3 +1,4 @@
+import type { Locale } from '#core/config/locale.ts'
 import { WEEKDAYS } from '#locale/dates.ts'
 
 const WORDS: [english: string, turkish: string][] = [
@@ -29,8 +30,8 @@ const ORDERS = /(?<!\p{L})(?:share|post|publish|announce|off|discount|ads?|note|
 const TURKISH = /payla[sş]|indirim|(?<!\p{L})(?:yap|koy|d[uü][sş])(?!\p{L})/iu
 
 /** An English order with its commands and times in Turkish, as Velko reads them. A Turkish one stays as it is. */
-export const inTurkish = (order: string): string =>
-  ORDERS.test(order) && !TURKISH.test(order)
+export const inTurkish = (order: string, locale: Locale): string =>
+  locale === 'en' && ORDERS.test(order) && !TURKISH.test(order)
     ? WORDS.reduce(
         (left, [english, turkish]) =>
           left.replace(new RegExp(`(?<!\\p{L})(?:${english})(?!\\p{L})`, 'giu'), turkish),

@@ -11,10 +11,10 @@ import {
   turkeyDay,
   wallToInstant,
 } from '#locale/dates.ts'
-import { capitalise, plainLetters } from '#locale/letters.ts'
+import { capitalise, plainLetters, shortened } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
-import { notesOf } from '#service/planning/draft-texts.ts'
+import { notesOf, type Product } from '#service/planning/draft-texts.ts'
 import { specialDaysOf } from '#service/planning/special-days.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
@@ -23,24 +23,15 @@ import { withAmountsInDigits, withoutCorrected } from '#service/words/number-wor
 import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
-import { IS_COST, nameToTell, sortNotes } from '#service/writer/notes/sort-notes.ts'
+import { IS_COST, sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
-import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
-import { factsOf } from '#shopdesk/products/product-card.ts'
+import { factsOf, type ProductCard } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
-import {
-  isTakenBack,
-  namesSeveralDiscounts,
-  type Order,
-  readDiscountDays,
-  readOrder,
-  SHARES_MAX,
-} from './read-order.ts'
-import { readDays } from './read-times.ts'
-import { findOffer } from './said-offer.ts'
+import { namesSeveralDiscounts, isCommand, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { type When, withoutTimes } from './read-times.ts'
 import { withSpecialDates } from './special-dates.ts'
-import { cardEndingIn, cardsSaidIn, withoutName } from './spoken-names.ts'
+import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
 export interface FullPlan {
@@ -72,7 +63,6 @@ const TEXTS = defineTexts({
     ad: 'reklam taslağı',
     note: (day: string) => `takvim notu (${day})`,
     openTime: 'Paylaşım zamanını taslağın sayfasında seç.',
-    fromNow: 'İndirim, ürün taslağını onayladığın an başlar.',
   },
   en: {
     notUnderstood: `I did not understand what to do. Name the product and the task: ${EXAMPLES.en}`,
@@ -87,20 +77,19 @@ const TEXTS = defineTexts({
     ad: 'ad draft',
     note: (day: string) => `calendar note (${day})`,
     openTime: 'Choose the time on the draft’s page.',
-    fromNow: 'The discount starts as soon as you approve the product.',
   },
 })
 
 const optional = <Value>(shape: z.ZodType<Value>) => shape.nullish().transform((value) => value ?? undefined)
 
-function askForOrder(writing: Writing, said: string, today: string): Promise<Order | undefined> {
+function askForOrder(
+  writing: Writing,
+  said: string,
+  today: string,
+): Promise<Omit<Order, 'discountDays'> | undefined> {
   const day = optional(z.string().refine((text) => isDay(text) && text >= today))
   const time = optional(z.string().refine(isDayTime))
-  const percent = z
-    .int()
-    .min(1)
-    .max(99)
-    .refine((value) => !inventionIn(`%${value}`, said))
+  const percent = z.int().refine((value) => value < 100 && !inventionIn(`%${value}`, said))
   return askProviders(writing, {
     task: `Read a shopkeeper's order; today is ${formatDay(today, 'en', 'weekday')} (${today}). Plan only what it asks for, and use null, false or [] for the rest. "wantsCard" is for a discount or a new product, "note" for the calendar.`,
     facts: { order: said },
@@ -124,37 +113,24 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
   })
 }
 
-/** "Merve hanıma yaptık ismini yazma" names nothing to share, but "dana kıyma" does. */
-const ENDS_IN_REQUEST = /[mny][iu] \p{L}+m[ae]$/u
-
-/**
- * In "ahmet usta yarın izinli onu yazma, balatayı cuma paylaş" only what may be told is the order. But no step is lost
- * where it was taken for a secret.
- */
-function withLostSteps(told: Order, whole: Order, ordered: string): Order {
-  const isRequest = ENDS_IN_REQUEST.test(plainLetters(whole.subject))
-  return {
-    subject: told.subject || (isRequest ? '' : nameToTell(whole.subject, ordered)),
-    wantsCard: told.wantsCard || whole.wantsCard,
-    discountPercent: told.discountPercent ?? whole.discountPercent,
-    shares: told.shares.length > 0 ? told.shares : whole.shares,
-    wantsAd: told.wantsAd || whole.wantsAd,
-    note: told.note ?? whole.note,
+/** A provider is asked about products only, and a time that the words leave open stays open. */
+async function understand(writing: Writing, told: string, today: string, card?: ProductCard): Promise<Order> {
+  const { workspaceId, locale } = writing
+  const turkish = inTurkish(told, locale)
+  const read = (words: string) => readOrder(words, today, cards.list(workspaceId), card)
+  const order = read(withSpecialDates(turkish, specialDaysOf(workspaceId, today, 365)))
+  if (order.isMessage) {
+    // It keeps the name of its special day, and half in Turkish it would be no message.
+    const { subject } = read(turkish)
+    return { ...order, subject: turkish === told || told.includes(subject) ? subject : '' }
   }
+  const asked = await askForOrder(writing, told, today)
+  const shares = asked?.shares.map((share) => ({ ...order.shares[0], ...share }))
+  return { ...order, ...asked, ...(shares && { shares }) }
 }
 
-/** Also one that was taken for a secret, or the card's old one would be told. "Gelişi 80 TL" is none for customers. */
-function namesPrice(said: string): boolean {
-  const price = findPrice(said)
-  return price !== undefined && (price.isOpen || !IS_COST.test(plainLetters(price.before)))
-}
-
-/** The named time, else the best hour of the named day, else the next best hour. None where that is open or has passed. */
-function timeOf(
-  { workspaceId }: Writing,
-  { day, time, isOpen }: Order['shares'][number],
-  now: number,
-): string | null {
+/** The named time, else the best hour of the named day, else the next best hour. None where it is open or has passed. */
+function timeOf({ workspaceId }: Writing, { day, time, isOpen }: When, now: number): string | null {
   const days = day ? [day] : [turkeyDay(now), addDays(turkeyDay(now), 1)]
   const moments = days.flatMap(
     time ? (each) => wallToInstant(`${each}T${time}`) ?? [] : momentsOf(workspaceId, now),
@@ -162,121 +138,84 @@ function timeOf(
   return (!isOpen && moments.find((moment) => Date.parse(moment) > now)) || null
 }
 
-/** A share's text with its hashtags. Where the order brought no caption, we write one. */
-function shareText(writing: Writing, told: Parameters<typeof materialFor>[1], caption?: string): string {
-  const own = ownCaption(materialFor(writing, told))
-  return handOverText({ ...own, caption: caption ?? own.caption }).trim()
+/** The summary says why there are no steps. */
+const noPlan = (summary: string): FullPlan => {
+  return { plan: { summary, shares: [] }, productName: '', discountDays: [], times: [], noteDay: '' }
 }
 
-/** Each share's text, and the time that is wished for it. */
-function writeShares(
+/** What the posts tell of a product. The card's price would stand beside the one that was said, or that was to be hidden. */
+function notesFor({ locale }: Writing, product: Product, ordered: string, onlyThen: string): string {
+  const { told, wishes, without } = sortNotes(ordered)
+  const [said, price] = [ordered, told].map((words) => findPrice(withoutTimes(words).rest))
+  // "Gelişi 80 TL" is no price for customers.
+  const isOther = price || (said && (said.isOpen || !IS_COST.test(plainLetters(said.before))))
+  const card = notesOf(
+    { ...product, ...((isOther || without.includes('price')) && { priceTl: undefined }) },
+    locale,
+  )
+  const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
+  return [card, price?.words, days, ...wishes].filter(Boolean).join('\n')
+}
+
+/** The steps of an order, and a summary that names them. */
+function planFor(
   writing: Writing,
-  shares: Order['shares'],
-  product: { product: string; notes: string },
-  now: number,
-): { times: FullPlan['times']; shares: VelkoPlan['shares'] } {
-  const times = shares.map((share) => timeOf(writing, share, now))
-  const written = shares.map(({ caption }, take) => {
-    const at = times[take]
-    return {
-      when: at ? formatDayTime(at, writing.locale, 'weekday') : undefined,
-      caption: shareText(writing, { ...product, date: new Date(at ?? now), take }, caption),
-    }
-  })
-  return { times, shares: written }
-}
-
-/** A plan without steps, whose summary says why there are none. */
-const noPlan = (summary: string, today: string): FullPlan => ({
-  plan: { summary, shares: [] },
-  productName: '',
-  discountDays: [],
-  times: [],
-  noteDay: today,
-})
-
-export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
-  await readAhead(text)
-  const { workspaceId, locale } = writing
+  order: Order,
+  about: { card?: ProductCard; ordered: string; now: number },
+): FullPlan {
+  const { card, ordered, now } = about
+  const { locale } = writing
   const texts = TEXTS[locale]
-  const today = turkeyDay(now)
-  const ordered = apartFromCost(withAmountsInDigits(text))
-  const days = specialDaysOf(workspaceId, today, 365)
-  const inOrder = (words: string) => {
-    const spoken = withoutCorrected(words)
-    return withSpecialDates(locale === 'en' ? inTurkish(spoken) : spoken, days)
-  }
-  const said = inOrder(ordered)
-  // No text or provider is told "gelişi 80 lira, bunu yazma".
-  const told = withoutSecrets(ordered)
-  const hidesPrice = sortNotes(ordered).without.includes('price')
-  const toldPrice = hidesPrice ? undefined : findPrice(inOrder(told))
-  const shopCards = cards.list(workspaceId)
-  const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
-  // A plan has one product, which must not get what was meant for another.
-  if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime, today)
-
-  const offerIn = (words: string) =>
-    findOffer(words, (name) => Boolean(namedCard ?? cardEndingIn(shopCards, name)))
-  const readWords = (words: string) => {
-    const withoutOffer = offerIn(words)?.rest ?? words
-    const price = findPrice(withoutOffer)
-    return readOrder(price ? `${price.before}, ${price.after}` : withoutOffer, today)
-  }
-  const offer = offerIn(said)
-  const understood = (await askForOrder(writing, withoutCorrected(told), today)) ?? readWords(inOrder(told))
-  const order = told === ordered ? understood : withLostSteps(understood, readWords(said), ordered)
-  const { wantsAd, note } = order
-  const discountPercent = offer?.isForMany ? undefined : order.discountPercent
-  const wantsCard = !offer?.isForMany && (order.wantsCard || discountPercent !== undefined)
-  const card = namedCard ?? cardEndingIn(shopCards, order.subject)
-  const subject = (!offer?.isForMany && (card?.name ?? order.subject)) || offer?.words || ''
-  const productName = capitalise(subject, locale).slice(0, PRODUCT_NAME_MAX)
-  const isOfferAlone = offer && !wantsAd && !note && order.shares.length === 0
-  // An offer is there to be told.
-  const wantedShares = isOfferAlone && !isTakenBack(said) ? [{}] : order.shares
-  const noteDay = note?.day ?? today
+  const { discountPercent, discountDays, wantsCard, wantsAd, note } = order
+  const product = capitalise((!order.isMessage && card?.name) || order.subject, locale)
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
-  const saidOfTime = card ? withoutName(said, card.name) : said
-  const discountDays = discountPercent ? readDiscountDays(saidOfTime, today) : []
   const onlyThen = daysText(discountDays, locale)
-
+  const noteDay = note?.day ?? turkeyDay(now)
   const steps = [
     wantsCard && (card ? texts.card : texts.newCard),
     discount && (onlyThen ? `${discount} (${texts.only(onlyThen)})` : discount),
-    wantedShares.length > 0 && texts.shares(wantedShares.length),
+    order.shares.length > 0 && texts.shares(order.shares.length),
     wantsAd && texts.ad,
     note && texts.note(formatDay(noteDay, locale, 'weekday')),
   ].filter(Boolean)
-  if (!productName || steps.length === 0) return noPlan(texts.notUnderstood, today)
+  if (!product || steps.length === 0) return noPlan(texts.notUnderstood)
 
-  const facts = {
-    ...(card && factsOf(card)),
-    ...(discountPercent && { discountPercent }),
-    // The card's own would stand beside the one that was said.
-    ...((toldPrice || hidesPrice || namesPrice(said)) && { priceTl: undefined }),
-  }
-  const notes = [
-    notesOf({ name: productName, ...facts }, locale),
-    toldPrice?.words,
-    offer?.words !== subject && offer?.words,
-    onlyThen && texts.onlyThen(onlyThen),
-  ]
-    .filter(Boolean)
-    .join('\n')
-  const { times, shares } = writeShares(writing, wantedShares, { product: productName, notes }, now)
-  // No card can wait for "cumadan itibaren yüzde 20 indirim yap".
-  const namesLaterDay = readDays(plainLetters(saidOfTime), today).some((day) => day > today)
-  const isDayLost = discountPercent && !onlyThen && namesLaterDay && shares.length === 0 && !note
+  const facts = { name: product, ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
+  const notes = order.isMessage ? '' : notesFor(writing, facts, ordered, onlyThen)
+  const drafts = order.shares.map(({ caption, ...when }, take) => {
+    const at = timeOf(writing, when, now)
+    const own = ownCaption(materialFor(writing, { product, notes, take, date: new Date(at ?? now) }))
+    return { at, caption: handOverText({ ...own, caption: caption ?? own.caption }).trim() }
+  })
+  const times = drafts.map(({ at }) => at)
+  const productName = shortened(product, PRODUCT_NAME_MAX)
   const summary = texts.summary(productName, steps.join(', '))
   const plan: VelkoPlan = {
-    summary: [summary, isDayLost && texts.fromNow, times.includes(null) && texts.openTime]
-      .filter(Boolean)
-      .join(' '),
+    summary: times.includes(null) ? `${summary} ${texts.openTime}` : summary,
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
-    shares,
+    shares: drafts.map(({ at, caption }) => ({
+      when: at ? formatDayTime(at, locale, 'weekday') : undefined,
+      caption,
+    })),
     ads: wantsAd ? { name: productName } : undefined,
     radar: note && { title: [productName, discount].filter(Boolean).join(': ') },
   }
   return { plan, productName, cardId: card?.id, discountDays, times, noteDay }
+}
+
+export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
+  await readAhead(text)
+  const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(text)))
+  const said = inTurkish(ordered, writing.locale)
+  const shopCards = cards.list(writing.workspaceId)
+  const [named, second] = cardsSaidIn(shopCards, said)
+  // A plan has one product, which must not get what was meant for another.
+  if (second || namesSeveralDiscounts(said)) return noPlan(TEXTS[writing.locale].oneAtATime)
+
+  const { told, asked, wishes } = sortNotes(ordered)
+  // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
+  const toRead = wishes.some(isCommand) ? asked : told
+  const order = await understand(writing, toRead, turkeyDay(now), named)
+  const card = named ?? cardEndingIn(shopCards, order.subject)
+  return planFor(writing, order, { card, ordered, now })
 }

@@ -80,7 +80,7 @@ test.each([
   ['tüm ürünlerde yüzde 20', 'Tüm ürünlerde %20 indirim', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
   [
     'yarın ahşap oyuncaklarda yüzde 20',
-    'Ahşap oyuncaklarda %20 indirim',
+    '16 Mart Pazar ahşap oyuncaklarda %20 indirim',
     '1 paylaşım taslağı',
     ['15 Mart Cumartesi 19:00'],
   ],
@@ -167,12 +167,30 @@ test.each([
 })
 
 test.each([
+  ['1 nisan kapalıyız 2 nisan açığız yarın paylaş', '1 Nisan Salı kapalıyız 2 Nisan Çarşamba açığız'],
+  ['Pazar günleri kapalıyız yarın paylaş', 'Pazar günleri kapalıyız'],
+  ['cumaya kadar kargo bedava yarın paylaş', '21 Mart Cuma gününe kadar kargo bedava'],
+  ['salı maç var erken gelin bunu yarın paylaş', '18 Mart Salı maç var erken gelin'],
+  ['öğrenciye yüzde 10 indirim yap yarın paylaş', 'Öğrenciye %10 indirim'],
+  ['susamlı simitte emeklilere yüzde 20 yarın paylaş', 'Susamlı simitte emeklilere %20 indirim'],
+  ['simide hafta içi yüzde 10 indirim yap yarın paylaş', 'Simide hafta içi %10 indirim'],
+  ['emeklilere simitte yüzde 20 indirim yarın paylaş', 'Emeklilere simitte %20 indirim'],
+  ['salıdan itibaren simide %10 indirim yarın paylaş', '18 Mart Salı gününden itibaren simide %10 indirim'],
+  ['simitte üç al iki öde yarın paylaş', 'Simitte üç al iki öde'],
+  ['emoji koyma tüm çaylarda yüzde 10 yarın paylaş', 'Tüm çaylarda %10 indirim'],
+])('“%s” makes one post, as it was said, and no product', async (order, message) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.summary).toBe(`${message} için hazırladıklarım: 1 paylaşım taslağı.`)
+  expect(plan.shares).toEqual([{ when: '16 Mart Pazar 19:00', caption: expect.stringContaining(message) }])
+})
+
+test.each([
   ['Sadece bugün simide yüzde elli indirim yap', '%50 indirim (yalnız 15 Mart Cumartesi)'],
   ['Susamlı simit sadece bugün yüzde 50', '%50 indirim (yalnız 15 Mart Cumartesi)'],
   ['cuma günü simide yüzde 20 indirim yap', '%20 indirim (yalnız 21 Mart Cuma)'],
   ['üç gün boyunca simide %15 indirim', '%15 indirim (yalnız 15 Mart Cumartesi – 17 Mart Pazartesi)'],
   ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
-  ['yarından itibaren simide %10 indirim yap', '%10 indirim. İndirim, ürün taslağını onayladığın an başlar'],
+  ['bugünden itibaren simide %10 indirim yap', '%10 indirim'],
   ['Pazar simidine yüzde 10 indirim yap', '%10 indirim', 'Pazar simidi'],
 ])('the discount of “%s” is %s', async (order, discount, product = 'Susamlı simit') => {
   const { shop, tell } = await makeBakery()
@@ -220,7 +238,6 @@ test.each([
   ['susamlı simit 25 dakikada hazır diye yarın paylaş', 'Fiyat: 15 TL'],
   ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
   ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
-  ['simitte üç al iki öde yarın paylaş', 'Üç al iki öde'],
 ])('the draft of “%s” tells “%s”', async (order, offer) => {
   const { plan } = await (await makeBakery()).tell(order)
   const { caption = '' } = plan.shares[0] ?? {}

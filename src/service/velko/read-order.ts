@@ -1,28 +1,37 @@
-import { formatDay } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
+import { findPrice } from '#service/words/said-price.ts'
+import { readStatement } from '#service/writer/own/statement.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import {
   DAY,
   DAY_SPAN,
   ONLY_THEN,
-  readDays,
   readDaySpan,
   readWhen,
   REFUSED_DAY,
   type When,
+  withDates,
   withoutTimes,
 } from './read-times.ts'
+import { cardEndingIn, namesThing, withoutName } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
 
+type Card = Pick<ProductCard, 'name'>
+
 /** What Velko was asked to do, whoever understood it. */
 export interface Order {
-  /** Empty when no product was named. */
+  /** A product's name, or a message as it was said. Empty when neither was. */
   subject: string
+  /** "Öğrenciye %10 indirim" and "1 Ocak Cuma kapalıyız" are no product. */
+  isMessage?: boolean
   wantsCard: boolean
   discountPercent?: number
+  /** On which alone it holds. */
+  discountDays: string[]
   shares: (When & { caption?: string })[]
   wantsAd: boolean
   note?: { day?: string }
@@ -33,75 +42,89 @@ const VERBS = [
   'paylas|duyur|ver|ekle|cik|hazirla|olustur|koy|uygula|kaydet|hatirlat|planla|yukle|at',
   String.raw`(?<=(?<!\p{L})(?:not|takvim|reklam|kart|kampanya|indirim|gonderi|post|metin|ardena|urun)\S* )(?:yap|yaz|ac|dus|al)`,
 ].join('|')
-const VERB = `(?:${VERBS})(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?`
+const ENDINGS = '(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?'
+const VERB = `(?:${VERBS})${ENDINGS}`
 /** Velko takes nothing back, and must not read "indirimi kaldır" as a discount. */
-const UNDO = '(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)(?:[ae]lim|s[ae]n[ae]|[aeiu]r m[iu]s[iu]n|[iu]n)?'
-const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?:gerek )?yok|${UNDO}`
+const UNDO = `(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)${ENDINGS}`
+const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?<=(?:gerek|reklam|indirim|not)\\p{L}* )yok|${UNDO}`
 
-const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'u')
+const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'gu')
 const REFUSED = anyOf(NOT)
-const PLATFORM = '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?'
-const PUT = '(?:koy|at|yukle|ekle|planla)\\p{L}*'
-const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|gonderi\\p{L}*|post', `${PLATFORM} ${PUT}`)
-/** "Çantayı cumaya planla" can only mean a post, where it asks for nothing else. */
-const PUT_SOMEWHEN = anyOf(PUT)
-/** In "instagrama papatya koy" the product stands inside the command. */
-const SHARE_AROUND = anyOf(`${PLATFORM} (?:[^\\s,]+ ){1,4}${PUT}`)
+const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|(?:yeni )?gonderi\\p{L}*|post')
+/** "Instagrama papatya koy", "çantayı cumaya planla", but not "indirim ekle". */
+const PUT = anyOf(`(?<!(?:indirim|kampanya)\\p{L}* )(?:koy|at|yukle|ekle|planla)${ENDINGS}`)
 const AD = anyOf('reklam\\p{L}*')
 const NOTE = anyOf('takvim\\p{L}*|not|hatirlat\\p{L}*')
 const CARD = anyOf(
-  'ardena\\S*|urun(?:u|lere| olarak)? (?:ekle|kaydet|ac|olustur)|(?:urun )?kart(?:i|ini)?(?= )',
+  'ardena\\S*|(?:yeni )?urun(?:u|lere| olarak)? (?:ekle|kaydet|ac|olustur)|(?:urun )?kart(?:i|ini)?(?= )',
 )
-const DISCOUNT = /%\s?(\d+)(?![.,]?\d)(?! (?:zam|pamuk|yun|keten|ipek|deri|dogal))/
-const ORDER_WORDS = new RegExp(
+/** "%100 pamuk" is none. */
+const DISCOUNT = /%\s?(\d{1,2})(?![.,]?\d)/
+const COMMAND_WORDS = new RegExp(
   anyOf(
     VERB,
     NOT,
     ...[SHARE, AD, NOTE, CARD].map(({ source }) => source),
-    "%\\s?[\\d.,]+(?:'?l[iu]k)?|[\\d.,]+ tl(?:'\\p{L}+)?|indirim\\p{L}*|kampanya\\p{L}*|(?:instagram|facebook)\\S*",
-    'var|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
+    '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip',
   ).source,
   'gu',
 )
+const OFFER_WORDS = /%\s?[\d.,]+(?:'?l[iu]k)?|(?<!\p{L})(?:indirim\p{L}*|kampanya\p{L}*|var)(?!\p{L})/gu
 
-/** The first words that are neither a command nor a time. */
-function subjectOf(text: string): string {
-  const rest = replacePlain(withoutTimes(text).rest, ORDER_WORDS, () => ',')
-  const subject =
-    rest
-      .split(/[;:!?\n]|[.,](?!\d)/)
-      .find((piece) => /\p{L}{2}/u.test(piece))
-      ?.trim() ?? ''
-  return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)
+/** The pieces that are neither command nor time, price or discount. */
+function thingsIn(said: string): string[] {
+  const { rest } = withoutTimes(said)
+  const price = findPrice(rest)
+  const things = price ? `${price.before}, ${price.after}` : rest
+  return [COMMAND_WORDS, OFFER_WORDS]
+    .reduce((left, words) => replacePlain(left, words, () => ','), things)
+    .split(/[;:!?\n]|[.,](?!\d)/)
+    .map((piece) => piece.trim())
+    .filter((piece) => /\p{L}{2}/u.test(piece))
 }
 
-const CLOSED = new RegExp(
-  String.raw`${DAY.source} (?<what>(?:[\p{L}\d:.']+ ){0,2}(?:kapali(?:yiz)?|acik|acigiz|(?:kapat|ac)iyoruz)(?: olaca\p{L}*)?)(?= (?:bunu|diye|bugun|hemen|simdi|paylas|duyur)|[,.;!\n]|$)`,
-  'u',
-)
-
-/**
- * "Yarın kapalıyız", "cumartesi 15'te kapatıyoruz": the day is what is told, and not when to tell it. A post is read
- * later, so it names the date.
- */
-function closingIn(text: string, today: string): { subject: string; rest: string } | undefined {
-  const found = CLOSED.exec(plainLetters(text))
-  const [day] = readDays(found?.[0] ?? '', today)
-  if (!found || !day) return undefined
-  const end = found.index + found[0].length
-  const what = text.slice(end - found.groups!.what!.length, end)
-  return {
-    subject: `${formatDay(day, 'tr', 'weekday')} ${what}`,
-    rest: text.slice(0, found.index) + text.slice(end),
-  }
-}
-
-export const isTakenBack = (said: string) => REFUSED.test(plainLetters(said))
+/** "%70 kakaolu" is no discount. */
+const namesDiscount = (piece: string) =>
+  /indirim|kampanya|%\d+$/i.test(piece) || ONLY_THEN.test(plainLetters(piece))
 
 export function namesSeveralDiscounts(said: string): boolean {
-  const found = plainLetters(said).matchAll(new RegExp(DISCOUNT, 'g'))
-  return new Set(Array.from(found, ([, percent]) => percent).filter((percent) => percent !== '100')).size > 1
+  const found = said.matchAll(new RegExp(DISCOUNT, 'g'))
+  return new Set(Array.from(found, ([, percent]) => percent)).size > 1
 }
+
+const ENDS_IN_VERB = new RegExp(`(?<!\\p{L})(?:${VERB})$`, 'u')
+const COMMAND_WORDS_MAX = 10
+export const isCommand = (said: string) => ENDS_IN_VERB.test(plainLetters(said))
+
+/** Of "Pazar kapalıyız yarın saat 9'da paylaş" two words are told. The rest is a command with a time of its own. */
+function clauseOf(said: string) {
+  const plain = plainLetters(said)
+  const verb = plain.search(ENDS_IN_VERB)
+  const words = said
+    .slice(0, verb < 0 ? undefined : verb)
+    .trimEnd()
+    .split(' ')
+  const places = verb < 0 ? [0] : [...words.keys()].slice(-COMMAND_WORDS_MAX)
+  const saysNothing = (place: number) =>
+    !/[\p{L}\d]/u.test(replacePlain(withoutTimes(words.slice(place).join(' ')).rest, COMMAND_WORDS, () => ''))
+  const told = words.slice(0, places.find(saysNothing)).join(' ')
+  return { said, plain, told, command: said.slice(told.length) }
+}
+
+const BESIDE_THE_ORDER = new RegExp(`^(?:(?:merhaba|velko|lutfen)[ ,]+)+|${REFUSED_DAY.source}`, 'gu')
+
+type Clause = ReturnType<typeof clauseOf>
+
+/** Without what is said not to be done. */
+function clausesOf(order: string): Clause[] {
+  const said = replacePlain(order, BESIDE_THE_ORDER, () => '')
+  const clauses = replacePlain(said, CLAUSE_END, () => '\n').split('\n')
+  return clauses.map((clause) => clauseOf(clause.trim())).filter(({ plain }) => plain && !REFUSED.test(plain))
+}
+
+const isShare = ({ plain }: Clause) =>
+  SHARE.test(plain) || (PUT.test(plain) && ![NOTE, AD, CARD].some((words) => words.test(plain)))
+const isTask = (clause: Clause) => isShare(clause) || NOTE.test(clause.plain) || AD.test(clause.plain)
 
 const DAYS_OF_DISCOUNT = new RegExp(`^.*${DAY.source}(?= %)`, 'u')
 
@@ -109,56 +132,70 @@ const DAYS_OF_DISCOUNT = new RegExp(`^.*${DAY.source}(?= %)`, 'u')
  * The days on which alone a discount holds; none where it lasts. A day in what is to be shared is the post's, unless it
  * is said to be the only one or stands right before the discount: "yarın %20 indirimle paylaş".
  */
-export function readDiscountDays(said: string, today: string): string[] {
-  const clauses = plainLetters(withFiguresInDigits(replacePlain(said, REFUSED_DAY, () => '')))
-    .split(CLAUSE_END)
-    .flatMap((clause) => clause.split(/(?<=olsun|gecerli) /))
-    .filter((clause) => !REFUSED.test(clause))
-  const isTask = (clause: string) => [SHARE, SHARE_AROUND, NOTE, AD].some((words) => words.test(clause))
-  const ofDiscount = clauses.filter((clause) => DISCOUNT.test(clause) && !isTask(clause))
-  const candidates = [
-    ...clauses.filter((clause) => ONLY_THEN.test(clause)),
-    ...ofDiscount,
-    ...clauses.flatMap((clause) => DAYS_OF_DISCOUNT.exec(clause)?.[0] ?? []),
-    ...(clauses.some(isTask) ? [] : clauses),
-  ]
-  return candidates.map((clause) => readDaySpan(clause, today)).find((days) => days.length > 0) ?? []
+function readDiscountDays(said: string, today: string): string[] {
+  const spans = clausesOf(withFiguresInDigits(said)).flatMap((clause) => {
+    const { plain } = clause
+    const isAlone = ONLY_THEN.test(plain) || (DISCOUNT.test(plain) && !isTask(clause))
+    return readDaySpan(isAlone ? plain : (DAYS_OF_DISCOUNT.exec(plain)?.[0] ?? ''), today)
+  })
+  return [...new Set(spans)]
 }
 
-/** Reads plain Turkish whose amounts are in digits. What is said not to be done is left out. */
-export function readOrder(said: string, today: string): Order {
-  const wanted = replacePlain(said, REFUSED_DAY, () => '')
-  const closing = closingIn(wanted, today)
-  const text = closing?.rest ?? wanted
-  const clauses = plainLetters(text)
-    .split(CLAUSE_END)
-    .filter((clause) => !REFUSED.test(clause))
-  const about = (...kinds: RegExp[]) => clauses.filter((clause) => kinds.some((words) => words.test(clause)))
-  const notes = about(NOTE)
-  const isShareOnly = about(SHARE, SHARE_AROUND, NOTE, AD, CARD).length === 0
-  const shares = isShareOnly ? about(PUT_SOMEWHEN) : about(SHARE, SHARE_AROUND)
-  // A time may stand in a clause of its own: "yarın, saat onda, paylaş".
-  const loose = clauses
-    .filter((clause) => ![SHARE, SHARE_AROUND, NOTE, AD].some((words) => words.test(clause)))
-    .join(', ')
-  const daysIn = (...texts: string[]) =>
-    texts.map((some) => readDays(some, today)).find((days) => days.length > 0)
-  const discountPercent = readFact(
-    'discountPercent',
-    DISCOUNT.exec(about(/indirim|kampanya/, ONLY_THEN).join())?.[1],
-  )
+/** Many get a discount that are no product. So only a card or a thing that we know does, where nobody else is named. */
+function isForProduct(offer: string, name: string, cards: Card[], named?: Card): boolean {
+  const offered = replacePlain(named ? withoutName(offer, named.name) : offer, DAY_SPAN, () => '')
+  const things = thingsIn(offered)
+  const [thing = name] = things
+  if (withoutTimes(offered).isUnclear || things.length > (named ? 0 : 1)) return false
+  const [noun = ''] = /\S+$/.exec(thing) ?? []
+  return Boolean(named ?? cardEndingIn(cards, thing)) || (!cardEndingIn(cards, noun) && namesThing(thing))
+}
 
+const dayIn = (said: string, today: string) => readWhen([said], today)[0]?.day
+
+/** "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post. */
+function isNews(lead: string, name: string, shares: Clause[], today: string): boolean {
+  const ordersDay = shares.some(({ command }) => dayIn(command, today))
+  const tellsDay = shares.length > 0 && dayIn(lead, today) && (ordersDay || thingsIn(lead).length > 1)
+  return Boolean(tellsDay && withoutEnding(name) === name) || readStatement(lead, '') === 'news'
+}
+
+/** Reads plain Turkish whose amounts are in digits. What is no order about a product is told as it was said. */
+export function readOrder(order: string, today: string, cards: Card[], named?: Card): Order {
+  const clauses = clausesOf(order)
+  const shares = clauses.filter(isShare)
+  const notes = clauses.filter(({ plain }) => NOTE.test(plain))
+  const wantsAd = clauses.some(({ plain }) => AD.test(plain))
+  const said = clauses.map((clause) => clause.said).join(', ')
+  const told = clauses.flatMap((clause) => clause.told || []).join(', ')
+  const offer = clauses.flatMap((clause) => (namesDiscount(clause.told) ? clause.told : [])).join(', ')
+  const discountPercent = readFact('discountPercent', DISCOUNT.exec(offer)?.[1])
+  const [name = ''] = thingsIn(discountPercent ? replacePlain(said, DAY_SPAN, () => '') : said)
+  const tellsNews = isNews(shares[0]?.told || told, name, shares, today)
+  const isMessage = discountPercent ? !isForProduct(offer, name, cards, named) : tellsNews
+
+  // Only its own time plans a message.
+  const withoutCard = (text: string) => (named ? withoutName(text, named.name) : text)
+  const whenIn = (clause: Clause) => (isMessage ? clause.command : withoutCard(clause.said))
+  const loose = clauses.filter((clause) => !isTask(clause)).map(whenIn)
+  const times = shares.flatMap((clause) => readWhen([whenIn(clause), loose.join(', ')], today))
+  const isTold = shares.length > 0 || (isMessage && !wantsAd && notes.length === 0)
+  const noteDay = readWhen([notes.map((note) => note.said).join(), said], today)[0]?.day
+  const steps = {
+    shares: times.length > 0 ? times.slice(0, SHARES_MAX) : isTold ? [{}] : [],
+    wantsAd,
+    note: notes.length > 0 ? { day: noteDay } : undefined,
+  }
+  if (isMessage) {
+    const message = /%(?!.*indirim)/i.test(offer) ? told.replace(/%\d+/, '$& indirim') : told
+    const subject = withDates(tellsNews ? message : withoutEnding(message), today)
+    return { ...steps, subject, isMessage, wantsCard: false, discountDays: [] }
+  }
   return {
-    subject: closing?.subject ?? subjectOf(discountPercent ? replacePlain(text, DAY_SPAN, () => '') : text),
-    wantsCard: discountPercent !== undefined || about(CARD).length > 0,
+    ...steps,
+    subject: plainLetters(said).includes(`${plainLetters(name)} icin`) ? name : withoutEnding(name),
+    wantsCard: discountPercent !== undefined || clauses.some(({ plain }) => CARD.test(plain)),
     discountPercent,
-    shares: shares
-      .flatMap((clause) => {
-        const times = readWhen([clause, loose], today)
-        return times.length > 0 ? times : [{}]
-      })
-      .slice(0, SHARES_MAX),
-    wantsAd: about(AD).length > 0,
-    note: notes.length > 0 ? { day: daysIn(notes.join(), clauses.join())?.[0] } : undefined,
+    discountDays: discountPercent ? readDiscountDays(withoutCard(order), today) : [],
   }
 }

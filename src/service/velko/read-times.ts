@@ -7,6 +7,7 @@ import {
   valueOf,
   withHoursInDigits,
 } from '#service/words/number-words.ts'
+import { daysText } from '#shopdesk/products/day-discounts.ts'
 
 const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 /** The longer names first: "pazartesi", "pazar". */
@@ -178,4 +179,20 @@ export function readWhen(texts: string[], today: string): When[] {
   const time = plain.map(readTimeOfDay).find(Boolean)
   const isOpen = withoutTimes(texts[0]!).isUnclear
   return days || time || isOpen ? (days ?? [undefined]).map((day) => ({ day, time, isOpen })) : []
+}
+
+const ENDINGS: Record<string, string> = { e: ' gününe', den: ' gününden' }
+const TOLD_DAY = new RegExp(`(?<!her )${DAY.source}(?!(?: ve (?:${WEEKDAY}))* gunleri)`, 'gu')
+
+/** A post is read later, so it names the date for "yarın". What comes each week stays: "Pazar günleri kapalıyız". */
+export function withDates(said: string, today: string): string {
+  return replacePlain(said, TOLD_DAY, (found) => {
+    const { weekday = '', ending = '', ...others } = found.groups!
+    const day = dayOf(found, today)
+    // "Haftaya kapalıyız" is no one day.
+    if (!day || !(weekday || Object.values(others).some(Boolean)))
+      return said.slice(found.index).slice(0, found[0].length)
+    const days = weekday.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
+    return daysText(days, 'tr') + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
+  })
 }

@@ -1,5 +1,7 @@
 import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain } from '#service/words/number-words.ts'
+import { findKind } from '#service/writer/own/find-kind.ts'
 
 const ENDINGS = '(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?'
 
@@ -49,3 +51,11 @@ export function cardEndingIn<Card extends { name: string }>(
     thing === meant ? [] : cards.filter(({ name }) => ` ${wordsOf(name)} `.includes(` ${thing} `))
   return new Set([...alike, ...others]).size === 1 ? alike[0] : undefined
 }
+
+/** As in "öğrencilere simit", "çarşıda simit". */
+const WHOM_OR_WHERE = /(?:[dt]|l[ae]r|[aeiu]y)[ae] /
+
+/** Whoever writes the post knows what this is: "keten gömleğe", but not "öğrenciye". "Tatlılarda" means several. */
+export const namesThing = (subject: string) =>
+  ![IN_PLURAL, WHOM_OR_WHERE].some((words) => words.test(plainLetters(subject))) &&
+  findKind(withoutEnding(subject), 'tr') !== undefined

@@ -8,8 +8,6 @@ test.each([
   ['Baklava 900 TL yerine 750 TL', 'Baklava', '900 TL yerine 750 TL'],
   ['Mantı porsiyonu 180₺ %10 indirim', 'Mantı', 'porsiyonu 180₺, %10 indirim'],
   ['Çay 10 TL simit 15 TL', 'Çay 10 TL simit 15 TL', undefined],
-  ['Tüm ürünlerde %20 indirim', 'Tüm ürünlerde %20 indirim', undefined],
-  ['Çocuk kasklarında %10 indirim', 'Çocuk kasklarında %10 indirim', undefined],
   ['Balerina 450 TL', 'Balerina', '450 TL'],
   ['iPhone 15', 'iPhone 15', undefined],
 ])('the name "%s" is "%s" and tells "%s"', (typed, name, fact) => {

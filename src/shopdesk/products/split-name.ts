@@ -10,15 +10,10 @@ const IN_NAME = new RegExp(
   'iu',
 )
 
-const NAMES_NOTHING =
-  /(?:l(?:ar(?:[ıi]n)?[dt]?a|er(?:in)?[dt]?e)|alışveriş\p{L}*|sipariş\p{L}*|her ?şey(?:de)?|hepsi(?:nde)?|(?:mağaza|dükk[aâ]n)\p{L}*da|herkese|[iİ]kinci.*|sezon.*|orders?|everything)$/iu
-
 /** Busy people fill one field: in "Simit 15 TL" the amount is a fact beside the name. */
 export function splitName(typed: string): { name: string; fact?: string } {
   const [, name, fact = ''] = IN_NAME.exec(typed) ?? []
-  // "Çay 10 TL simit 15 TL" names two things, and "Tüm ürünlerde %20 indirim" none.
+  // "Çay 10 TL simit 15 TL" names two things.
   const isOneOffer = fact.split(HAS_MONEY).length <= 2 || /yerine|instead/.test(fact)
-  return name && isOneOffer && !NAMES_NOTHING.test(name)
-    ? { name, fact: fact.replace(/ (?=%)/, ', ') }
-    : { name: typed }
+  return name && isOneOffer ? { name, fact: fact.replace(/ (?=%)/, ', ') } : { name: typed }
 }

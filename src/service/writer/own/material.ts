@@ -46,6 +46,19 @@ function seasonLineOf(words: KindWords, { product, notes, date, locale }: Assign
   return WARM_MONTHS.includes(month) ? words.warmDays : undefined
 }
 
+/**
+ * "Simit 15 TL" is a name with a price. A discount goes to many that are no product, so beside one only a thing that we
+ * know, or that the shop has, is taken for a name: "Öğrenciye %10 indirim" is told as it stands.
+ */
+function withFactApart(typed: string, { shop, locale }: Assignment): ReturnType<typeof splitName> {
+  const { name, fact = '' } = splitName(typed)
+  const isProduct =
+    isBarePrice(fact) ||
+    findKind(name, locale) ||
+    shop.products.map(plainLetters).includes(plainLetters(name))
+  return isProduct ? { name, fact } : { name: typed }
+}
+
 /** Under the name "Filtre kahve" the note "Filtre kahve, 90 TL" tells a price and nothing else. */
 function withoutName(notes: Notes, name: string): Notes {
   const isNew = (piece: string) => plainLetters(piece) !== plainLetters(name)
@@ -91,7 +104,7 @@ export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
   const typedName = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const statement = readStatement(typedName, assignment.notes)
-  const { name: ownName, fact } = statement ? { name: typedName } : splitName(typedName)
+  const { name: ownName, fact } = statement ? { name: typedName } : withFactApart(typedName, assignment)
   const found = findKind(ownName, locale, assignment.shop)
   const kind = found?.kind ?? ANYTHING
   const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
