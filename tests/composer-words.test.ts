@@ -116,6 +116,15 @@ it('opens a linked plan of Velko’s, and saves its draft once although the answ
   await sees(page, 'Hiçbir reklam yayınlanmaz')
 })
 
+it('opens the week’s plan where Velko is told the name of its button', async () => {
+  const page = await onPhone('/create')
+  await button(page, "Velko'ya söyle").click()
+  await spokenField(page).fill('Haftamı planla')
+  await button(page, 'Planı çıkar').click()
+  await button(page, /taslağı ekle/).waitFor()
+  expect(new URL(page.url()).pathname).toBe('/calendar')
+})
+
 it('keeps a Snap through a weak line, a reload and a lost call, and takes it to its targets', async () => {
   const page = await onPhone('/create')
   await pickPhoto(page, 'quarters.jpg')

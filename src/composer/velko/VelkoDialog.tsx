@@ -1,3 +1,4 @@
+import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
@@ -32,8 +33,15 @@ const TEXTS = defineTexts({
   },
 })
 
+/** The names of our own buttons are no order: they open what the buttons open. */
+const OWN_WORDS: [words: RegExp, page: string][] = [
+  [/^(?:haftamı planla|plan my week)\P{L}*$/iu, '/calendar?planla=1'],
+  [/^(?:yeni ürün ekle|add (?:a )?new product)\P{L}*$/iu, '/urunler'],
+]
+
 export function VelkoDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
+  const navigate = useNavigate()
   const businessName = useShop()?.profile.businessName
   const [text, setText, markAsSent] = useToolForm('velko', '')
   const [view, setView] = useState<VelkoPlanView>()
@@ -58,6 +66,14 @@ export function VelkoDialog({ open, onClose }: ToolSheetProps) {
   useEffect(() => takeLinkedPlan(), [open])
   if (!open) return null
 
+  function submit(order: string) {
+    const [, page] = OWN_WORDS.find(([words]) => words.test(order)) ?? []
+    if (!page) return planning.send({ text: order, businessName })
+    markAsSent()
+    onClose()
+    return navigate({ href: page })
+  }
+
   function markDone(planId: string, step: VelkoStep) {
     setView((shown) => (shown?.id === planId ? { ...shown, done: [...shown.done, step] } : shown))
   }
@@ -70,7 +86,7 @@ export function VelkoDialog({ open, onClose }: ToolSheetProps) {
       text={text}
       onText={setText}
       busy={planning.isPending || opening.isPending}
-      onSubmit={(order) => planning.send({ text: order, businessName })}
+      onSubmit={submit}
       onRecording={({ data, mime }) => planning.send({ audioBase64: data, audioMime: mime, businessName })}
       onClose={onClose}
     >

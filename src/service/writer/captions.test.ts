@@ -155,6 +155,8 @@ describe('the service’s own writer', () => {
     ['Bayramınız kutlu olsun', '#urla #lodos'],
     ['Vefat ve başsağlığı', '#urla #lodos'],
     ['Çocuk kasklarında %10 indirim', '#çocukkaskları #urla #indirim #duyuru #lodos'],
+    ['Öğrenciye %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
+    ['Her üründe 3 al 2 öde', '#urla #lodos'],
     ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos #küçükişletme'],
   ])('"%s" gets the tags %s', async (product, hashtags) => {
     expect((await write({ product })).hashtags).toBe(hashtags)

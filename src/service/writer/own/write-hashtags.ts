@@ -42,8 +42,9 @@ export function writeHashtags({
     .replace(IN_THESE, '')
     .replace(/\s\d.*/, '')
     .split(/[(,|]/)
-  // "Bal 850 g" is searched for as "bal", but "Kutuda 21 gül" not as "kutuda".
-  const product = noun && !findKind(beforeAmount, locale) ? undefined : beforeAmount
+  // "Bal 850 g" is searched for as "bal", but "Kutuda 21 gül" not as "kutuda", nor a discount as "her üründe".
+  const isThing = /%/.test(name) ? IN_THESE.test(name) : !noun || findKind(beforeAmount, locale)
+  const product = isThing ? beforeAmount : undefined
   const [district] = shop.place.split(/[,/·]/)
   if (statement) {
     const day = statement === 'greeting' && namesDay(name) ? name : undefined
