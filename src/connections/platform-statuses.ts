@@ -29,7 +29,10 @@ export function defaultPlatformStatuses(): PlatformStatuses {
   return Object.fromEntries(PLATFORM_IDS.map((id) => [id, defaultPlatformStatus(id)])) as PlatformStatuses
 }
 
-/** A platform whose app is not set up is coming soon, whatever it was. For a server: the page knows no settings. */
+/**
+ * A platform whose app is not set up is coming soon, whatever it was. Agreed with others; nothing here calls it: the page
+ * knows no server's settings, and the sandbox needs none.
+ */
 export function applyPlatformCredentials(
   statuses: PlatformStatuses,
   credentials: Record<string, string | undefined> = {},
