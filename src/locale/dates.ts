@@ -28,7 +28,7 @@ export const SHORT_WEEKDAYS: Bilingual<string[]> = {
   tr: ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'],
   en: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
 }
-const MONTHS: Bilingual = {
+export const MONTHS: Bilingual = {
   tr: 'Ocak Şubat Mart Nisan Mayıs Haziran Temmuz Ağustos Eylül Ekim Kasım Aralık',
   en: 'January February March April May June July August September October November December',
 }

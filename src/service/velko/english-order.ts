@@ -1,6 +1,7 @@
 import type { Locale } from '#core/config/locale.ts'
-import { WEEKDAYS } from '#locale/dates.ts'
+import { MONTHS, WEEKDAYS } from '#locale/dates.ts'
 
+const MONTH = `(?:${MONTHS.en.replaceAll(' ', '|')})`
 const WORDS: [english: string, turkish: string][] = [
   ["(?:do not|don['’]?t) (?:share|post|publish|announce)", 'paylaşma'],
   ['(?:no|without an?) ads?', 'reklam yok'],
@@ -24,6 +25,8 @@ const WORDS: [english: string, turkish: string][] = [
   ['at (?=\\d)', 'saat '],
   ['on (\\d+[./]\\d+)', '$1’de'],
   ...WEEKDAYS.en.map((day, place): [string, string] => [`(?:on )?${day}`, WEEKDAYS.tr[place]!]),
+  // Not read: the time stays open.
+  [`(?:on )?(?:\\d+\\S* (?:of )?${MONTH}|${MONTH} \\d+\\S*)|(?:at )?the end of the month`, 'ay sonunda'],
   ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for', ','],
 ]
 const ORDERS = /(?<!\p{L})(?:share|post|publish|announce|off|discount|ads?|note|reminder)(?!\p{L})/iu

@@ -28,7 +28,7 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
 import { factsOf, type ProductCard } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
-import { namesSeveralDiscounts, isCommand, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { isCommand, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { type When, withoutTimes } from './read-times.ts'
 import { withSpecialDates } from './special-dates.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
@@ -146,24 +146,17 @@ const noPlan = (summary: string): FullPlan => {
 /** What the posts tell of a product. The card's price would stand beside the one that was said, or that was to be hidden. */
 function notesFor({ locale }: Writing, product: Product, ordered: string, onlyThen: string): string {
   const { told, wishes, without } = sortNotes(ordered)
-  const [said, price] = [ordered, told].map((words) => findPrice(withoutTimes(words).rest))
+  const [said, price] = [ordered, told].map((words) => findPrice(withoutTimes(inTurkish(words, locale)).rest))
   // "Gelişi 80 TL" is no price for customers.
   const isOther = price || (said && (said.isOpen || !IS_COST.test(plainLetters(said.before))))
-  const card = notesOf(
-    { ...product, ...((isOther || without.includes('price')) && { priceTl: undefined }) },
-    locale,
-  )
+  const priceTl = isOther || without.includes('price') ? undefined : product.priceTl
+  const card = notesOf({ ...product, priceTl }, locale)
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
   return [card, price?.words, days, ...wishes].filter(Boolean).join('\n')
 }
 
 /** The steps of an order, and a summary that names them. */
-function planFor(
-  writing: Writing,
-  order: Order,
-  about: { card?: ProductCard; ordered: string; now: number },
-): FullPlan {
-  const { card, ordered, now } = about
+function planFor(writing: Writing, order: Order, ordered: string, now: number, card?: ProductCard): FullPlan {
   const { locale } = writing
   const texts = TEXTS[locale]
   const { discountPercent, discountDays, wantsCard, wantsAd, note } = order
@@ -216,6 +209,8 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
   const toRead = wishes.some(isCommand) ? asked : told
   const order = await understand(writing, toRead, turkeyDay(now), named)
-  const card = named ?? cardEndingIn(shopCards, order.subject)
-  return planFor(writing, order, { card, ordered, now })
+  // In "kış lastiği takma 400 lira" the price is not that of the "kış lastiği".
+  const isPriced = findPrice(withoutTimes(inTurkish(toRead, writing.locale)).rest) !== undefined
+  const card = cardEndingIn(shopCards, order.subject) ?? (isPriced ? undefined : named)
+  return planFor(writing, order, ordered, now, card)
 }

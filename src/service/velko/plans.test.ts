@@ -146,6 +146,13 @@ test.each([
     ['15 Mart Cumartesi 19:00'],
   ],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  [
+    'susamlı simit tepsisi 400 lira yarın paylaş',
+    'Susamlı simit tepsisi',
+    '1 paylaşım taslağı',
+    ['16 Mart Pazar 19:00'],
+  ],
+  ['fiyat yazma örgü atkıyı yarın paylaş', 'Örgü atkı', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['simidi 8 de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 08:00']],
   ['simidi 3 gün sonra sabah 7 de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['18 Mart Salı 07:00']],
   ['simidi önümüzdeki hafta paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['22 Mart Cumartesi 19:00']],
@@ -171,6 +178,7 @@ test.each([
   ['Pazar günleri kapalıyız yarın paylaş', 'Pazar günleri kapalıyız'],
   ['cumaya kadar kargo bedava yarın paylaş', '21 Mart Cuma gününe kadar kargo bedava'],
   ['salı maç var erken gelin bunu yarın paylaş', '18 Mart Salı maç var erken gelin'],
+  ['imza günü salı saat 3 te bunu yarın duyur', 'İmza günü 18 Mart Salı saat 3 te'],
   ['öğrenciye yüzde 10 indirim yap yarın paylaş', 'Öğrenciye %10 indirim'],
   ['susamlı simitte emeklilere yüzde 20 yarın paylaş', 'Susamlı simitte emeklilere %20 indirim'],
   ['simide hafta içi yüzde 10 indirim yap yarın paylaş', 'Simide hafta içi %10 indirim'],
@@ -285,6 +293,24 @@ test.each(['tr', 'en'] as const)(
     })
   },
 )
+
+test.each([
+  [
+    'share the sesame simit in 3 days',
+    'Prepared for Sesame simit: 1 post draft.',
+    ['Tuesday 18 March 19:00'],
+  ],
+  [
+    'share the sesame simit on april 15 at 8 pm',
+    'Prepared for Sesame simit: 1 post draft. Choose the time on the draft’s page.',
+    [undefined],
+  ],
+  ['10% off for students', expect.stringContaining('did not understand'), []],
+])('of “%s” Velko understands what is sure', async (text, summary, times) => {
+  const { plan } = await createPlan({ ...makeActor(), locale: 'en' }, { text }, SATURDAY)
+  expect(plan.summary).toEqual(summary)
+  expect(plan.shares.map(({ when }) => when)).toEqual(times)
+})
 
 test('nothing is stored before its step, each step happens once, and the plan is the shop’s alone', async () => {
   const { shop, tell } = await makeBakery()

@@ -20,8 +20,6 @@ import { cardEndingIn, namesThing, withoutName } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
 
-type Card = Pick<ProductCard, 'name'>
-
 /** What Velko was asked to do, whoever understood it. */
 export interface Order {
   /** A product's name, or a message as it was said. Empty when neither was. */
@@ -48,7 +46,10 @@ const VERB = `(?:${VERBS})${ENDINGS}`
 const UNDO = `(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)${ENDINGS}`
 const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?<=(?:gerek|reklam|indirim|not)\\p{L}* )yok|${UNDO}`
 
-const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'gu')
+const CLAUSE_END = new RegExp(
+  `[,;.!?](?!\\d)|\\n| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
+  'gu',
+)
 const REFUSED = anyOf(NOT)
 const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|(?:yeni )?gonderi\\p{L}*|post')
 /** "Instagrama papatya koy", "çantayı cumaya planla", but not "indirim ekle". */
@@ -60,13 +61,10 @@ const CARD = anyOf(
 )
 /** "%100 pamuk" is none. */
 const DISCOUNT = /%\s?(\d{1,2})(?![.,]?\d)/
+const BESIDE_COMMANDS =
+  '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
 const COMMAND_WORDS = new RegExp(
-  anyOf(
-    VERB,
-    NOT,
-    ...[SHARE, AD, NOTE, CARD].map(({ source }) => source),
-    '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip',
-  ).source,
+  [anyOf(VERB, NOT, BESIDE_COMMANDS), SHARE, AD, NOTE, CARD].map(({ source }) => source).join('|'),
   'gu',
 )
 const OFFER_WORDS = /%\s?[\d.,]+(?:'?l[iu]k)?|(?<!\p{L})(?:indirim\p{L}*|kampanya\p{L}*|var)(?!\p{L})/gu
@@ -82,10 +80,6 @@ function thingsIn(said: string): string[] {
     .map((piece) => piece.trim())
     .filter((piece) => /\p{L}{2}/u.test(piece))
 }
-
-/** "%70 kakaolu" is no discount. */
-const namesDiscount = (piece: string) =>
-  /indirim|kampanya|%\d+$/i.test(piece) || ONLY_THEN.test(plainLetters(piece))
 
 export function namesSeveralDiscounts(said: string): boolean {
   const found = said.matchAll(new RegExp(DISCOUNT, 'g'))
@@ -119,7 +113,9 @@ type Clause = ReturnType<typeof clauseOf>
 function clausesOf(order: string): Clause[] {
   const said = replacePlain(order, BESIDE_THE_ORDER, () => '')
   const clauses = replacePlain(said, CLAUSE_END, () => '\n').split('\n')
-  return clauses.map((clause) => clauseOf(clause.trim())).filter(({ plain }) => plain && !REFUSED.test(plain))
+  return clauses
+    .map((clause) => clauseOf(clause.replace(/^[\s:]+|\s+$/g, '')))
+    .filter(({ plain }) => plain && !REFUSED.test(plain))
 }
 
 const isShare = ({ plain }: Clause) =>
@@ -142,7 +138,7 @@ function readDiscountDays(said: string, today: string): string[] {
 }
 
 /** Many get a discount that are no product. So only a card or a thing that we know does, where nobody else is named. */
-function isForProduct(offer: string, name: string, cards: Card[], named?: Card): boolean {
+function isForProduct(offer: string, name: string, cards: ProductCard[], named?: ProductCard): boolean {
   const offered = replacePlain(named ? withoutName(offer, named.name) : offer, DAY_SPAN, () => '')
   const things = thingsIn(offered)
   const [thing = name] = things
@@ -161,14 +157,16 @@ function isNews(lead: string, name: string, shares: Clause[], today: string): bo
 }
 
 /** Reads plain Turkish whose amounts are in digits. What is no order about a product is told as it was said. */
-export function readOrder(order: string, today: string, cards: Card[], named?: Card): Order {
+export function readOrder(order: string, today: string, cards: ProductCard[], named?: ProductCard): Order {
   const clauses = clausesOf(order)
   const shares = clauses.filter(isShare)
   const notes = clauses.filter(({ plain }) => NOTE.test(plain))
   const wantsAd = clauses.some(({ plain }) => AD.test(plain))
   const said = clauses.map((clause) => clause.said).join(', ')
   const told = clauses.flatMap((clause) => clause.told || []).join(', ')
-  const offer = clauses.flatMap((clause) => (namesDiscount(clause.told) ? clause.told : [])).join(', ')
+  // "%70 kakaolu" is no discount.
+  const isOffer = (text: string) => /indirim|kampanya|%\d+$/i.test(text) || ONLY_THEN.test(plainLetters(text))
+  const offer = clauses.flatMap((clause) => (isOffer(clause.told) ? clause.told : [])).join(', ')
   const discountPercent = readFact('discountPercent', DISCOUNT.exec(offer)?.[1])
   const [name = ''] = thingsIn(discountPercent ? replacePlain(said, DAY_SPAN, () => '') : said)
   const tellsNews = isNews(shares[0]?.told || told, name, shares, today)

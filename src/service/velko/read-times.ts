@@ -1,5 +1,5 @@
-import { addDays, daysBetween, firstOfMonth, mondayOf, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { addDays, daysBetween, firstOfMonth, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
+import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
 import {
   NUMBER_WORD,
   NUMBERED,
@@ -12,7 +12,8 @@ import { daysText } from '#shopdesk/products/day-discounts.ts'
 const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 /** The longer names first: "pazartesi", "pazar". */
 const WEEKDAY = DAY_NAMES.toSorted((one, other) => other.length - one.length).join('|')
-const MONTHS = 'ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
+const MONTH_NAMES = plainLetters(MONTHS.tr).split(' ')
+const MONTH = MONTH_NAMES.map(beforeEnding).join('|')
 /** "Bu" as in "bu aksam". */
 const DAYS_AHEAD: Record<string, number> = { bugun: 0, bu: 0, yarin: 1, 'obur gun': 2, 'yarindan sonra': 2 }
 const USUAL_TIMES: Record<string, string> = { sabah: '09:00', ogle: '12:00', aksam: '19:00', gece: '22:00' }
@@ -27,7 +28,7 @@ const WAYS_TO_NAME_A_DAY = [
   '(?<near>yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)|(?<near>bugun)lu[kg]\\p{L}*',
   `(?<count>\\d{1,2}|${NUMBER_WORD}) (?<unit>gun|hafta) sonra(?:ya|ki)?`,
   `(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
-  `(?<date>\\d{1,2}) (?<month>${MONTHS})(?: (?:${WEEKDAY}))?`,
+  `(?<date>\\d{1,2}) (?<month>${MONTH})(?: (?:${WEEKDAY}))?`,
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>\\d{1,2})[./](?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))(?:[./]20\\d\\d)?${AT}`,
   "ayin (?<date>\\d{1,2})(?:'? ?s?[iu]n)?",
@@ -82,7 +83,8 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string): string | undefi
   if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (near) return addDays(today, DAYS_AHEAD[near]!)
   if (date) {
-    const wanted = month && (MONTHS.split('|').indexOf(month) + 1 || Number(month))
+    const wanted =
+      month && (MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month.slice(0, 3)) + 1 || Number(month))
     return Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead)).find(
       (day) => Number(day.slice(-2)) === Number(date) && (!wanted || Number(day.slice(5, 7)) === wanted),
     )
@@ -115,7 +117,7 @@ export const DAY_SPAN = new RegExp(
   ].join('|')})(?!\\p{L})`,
   'gu',
 )
-const DATES = new RegExp(`(\\d{1,2}) ?(?:[-–]|ile) ?(\\d{1,2} (${MONTHS}))`, 'gu')
+const DATES = new RegExp(`(\\d{1,2}) ?(?:[-–]|ile) ?(\\d{1,2} (${MONTH}))`, 'gu')
 /** Not as in "bir gün önce". */
 const LENGTH =
   /(?<![\d.,])(\d{1,2}|bir|tek) (gun|hafta)(?:(?:lik|luk|ligin|lugun)\p{L}*)?(?!\p{L}| (?:sonra|once))/u
@@ -140,11 +142,9 @@ export function readDaySpan(plain: string, today: string): string[] {
   if (/hafta ?sonu/.test(plain)) return daysFrom(isUntil ? today : last, addDays(last, 1))
   const isRange = isUntil || dates !== plain || /\p{L}'?[dt][ae]n /u.test(plain)
   if (days.length > 0) return isRange ? daysFrom(days.length > 1 ? first : today, last) : days
-  if (/(?<!\p{L})(?:bu|tum|butun) hafta|hafta boyunca/u.test(plain))
-    return daysFrom(today, addDays(mondayOf(today), 6))
-  return /(?<!\p{L})bu ay|ay (?:sonu|boyunca)/u.test(plain)
-    ? daysFrom(today, addDays(firstOfMonth(today, 1), -1))
-    : []
+  const isWeek = /(?<!\p{L})(?:bu|tum|butun) hafta|hafta boyunca/u.test(plain)
+  if (!isWeek && !/(?<!\p{L})bu ay|ay (?:sonu|boyunca)/u.test(plain)) return []
+  return daysFrom(today, isWeek ? addDays(mondayOf(today), 6) : addDays(firstOfMonth(today, 1), -1))
 }
 
 /** "Akşam 7" is 19, "gece 12" is 0 and "gece 1" stays 1. */
@@ -177,7 +177,7 @@ export function readWhen(texts: string[], today: string): When[] {
   const plain = texts.map((text) => plainLetters(withHoursInDigits(text)))
   const days = plain.map((text) => readDays(text, today)).find(({ length }) => length > 0)
   const time = plain.map(readTimeOfDay).find(Boolean)
-  const isOpen = withoutTimes(texts[0]!).isUnclear
+  const isOpen = withoutTimes(days ? texts[0]! : texts.join(', ')).isUnclear
   return days || time || isOpen ? (days ?? [undefined]).map((day) => ({ day, time, isOpen })) : []
 }
 

@@ -11,7 +11,7 @@ const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]
 /** "Kasklara", "kasklarda". */
 const AFTER_PLURAL = /(?<=\p{L}{2}l[ae]r)[dt]?[ae]$/u
 /** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
-const AFTER_JOINED = /(?<= (?!kokina$)\p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/iu
+const AFTER_JOINED = /(?<= (?!kokina$)\p{L}{2,}[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/iu
 /** "Seramik kupayı" and "çileği". A short word may have the y itself. */
 const AFTER_VOWEL = /(?<=\p{L}{2}[aeıioöuü])y[ıiuü]$/u
 const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
