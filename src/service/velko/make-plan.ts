@@ -24,7 +24,6 @@ import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { IS_COST, sortNotes } from '#service/writer/notes/sort-notes.ts'
-import { inventionIn } from '#service/writer/truth/invention.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
 import { factsOf, type ProductCard } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
@@ -89,7 +88,6 @@ function askForOrder(
 ): Promise<Omit<Order, 'discountDays'> | undefined> {
   const day = optional(z.string().refine((text) => isDay(text) && text >= today))
   const time = optional(z.string().refine(isDayTime))
-  const percent = z.int().refine((value) => value < 100 && !inventionIn(`%${value}`, said))
   return askProviders(writing, {
     task: `Read a shopkeeper's order; today is ${formatDay(today, 'en', 'weekday')} (${today}). Plan only what it asks for, and use null, false or [] for the rest. "wantsCard" is for a discount or a new product, "note" for the calendar.`,
     facts: { order: said },
@@ -105,7 +103,7 @@ function askForOrder(
       z.object({
         subject: z.string().trim(),
         wantsCard: z.boolean(),
-        discountPercent: optional(percent),
+        discountPercent: optional(z.number()),
         shares: z.array(z.object({ day, time, caption })).max(SHARES_MAX),
         wantsAd: z.boolean(),
         note: optional(z.object({ day })),
@@ -125,8 +123,9 @@ async function understand(writing: Writing, told: string, today: string, card?: 
     return { ...order, subject: turkish === told || told.includes(subject) ? subject : '' }
   }
   const asked = await askForOrder(writing, told, today)
-  const shares = asked?.shares.map((share) => ({ ...order.shares[0], ...share }))
-  return { ...order, ...asked, ...(shares && { shares }) }
+  // No other percentage than the one that was surely said for the product.
+  if (!asked || asked.discountPercent !== order.discountPercent) return order
+  return { ...order, ...asked, shares: asked.shares.map((share) => ({ ...order.shares[0], ...share })) }
 }
 
 /** The named time, else the best hour of the named day, else the next best hour. None where it is open or has passed. */
