@@ -35,6 +35,7 @@ export function freeAccountFor(workspaceId: WorkspaceId, platform: PlatformId, h
         en: `It was not used here for ${IDLE_DAYS} days. If this wasn’t you, change your Instagram password.`,
       },
       path: '/connect',
+      isOpen: true,
       tag: tagOf(handle),
     })
   }

@@ -69,7 +69,8 @@ export const seed: Seed = ({ people, shops, now }) => {
         ? [{ id: newRemoteId(), author: HANDLE, text: answer, at: before(minutesAgo - 8), sentBy }]
         : [],
     })
-    if (draft) addReplyDraft(shops.shop, { itemId: id, text: draft, author: personName(people.member) })
+    const member = { userId: people.member, workspaceId: shops.shop }
+    if (draft) addReplyDraft(member, { itemId: id, text: draft, author: personName(people.member) })
   }
   for (const rule of RULES) putKeywordRule(shops.shop, { ...rule, autoSend: false })
 }

@@ -6,6 +6,7 @@ import { outcomeOf } from '#service/outcome.ts'
 import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
 import type { Sender } from '#service/sandbox/comments.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { tellOfRejectedReply } from '#service/team/approval-notices.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
 import { bubblesAround, entriesOf } from '#shopdesk/inbox/entries.ts'
 import {
@@ -90,7 +91,7 @@ export function sendInboxReply(actor: Actor, { forApproval, ...reply }: ReplyReq
       if (wasSent(workspaceId, reply)) return REPLY_SENT
       const { id: itemId } = requireSendable(workspaceId, reply)
       const draft = { itemId, text: reply.text, author: personName(userId) }
-      if (addReplyDraft(workspaceId, draft, reply.idempotencyKey)) tellOfDrafts(workspaceId, true)
+      if (addReplyDraft(actor, draft, reply.idempotencyKey)) tellOfDrafts(workspaceId, true)
       return REPLY_DRAFTED
     }
     requireRight(actor, 'answerCustomers')
@@ -115,6 +116,7 @@ export function decideInboxDraft(actor: Actor, decision: DraftDecision): Outcome
       deliverReply(workspaceId, { ...draft, lastAnswerAt: decision.lastAnswerAt }, senderOf(userId))
     drafts.remove(workspaceId, draft.id)
     tellOfDrafts(workspaceId)
+    if (!decision.approve) tellOfRejectedReply(actor, draft)
     return decision.approve ? REPLY_SENT : DRAFT_REJECTED
   })
 }

@@ -38,4 +38,6 @@ test('replies that wait ring once, again after the owner has looked, and name th
   expect(told()[0]!.id).not.toBe(id)
   decideAll()
   expect(told()).toEqual([])
+  expect(listNotifications(preparer).items).toHaveLength(4)
+  expect(listNotifications(preparer).items[0]).toMatchObject({ title: 'Yanıtın gönderilmedi', body: '“Var”' })
 })

@@ -3,8 +3,9 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { DAY_MS, formatDayTime } from '#locale/dates.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { notifyOnce, withdraw } from '#service/notifications/notify.ts'
-import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import type { Person } from '#service/team/rights.ts'
 import { type InboxDraft, isDmChannel, type ReplyRequest } from '#shopdesk/inbox/inbox.ts'
 import { findInboxItem, writtenBy } from './items.ts'
 
@@ -21,29 +22,31 @@ const TEXTS = defineTexts({
   },
 })
 
-/** The `idempotencyKey` is missing in drafts of an earlier release. */
-export const drafts = collection<InboxDraft & Pick<ReplyRequest, 'idempotencyKey'> & { at: string }>(
-  'inbox-draft',
-  { sortBy: (draft) => draft.at },
-)
+/** The `idempotencyKey` and `writtenBy` are missing in drafts of an earlier release. */
+interface StoredDraft extends InboxDraft, Pick<ReplyRequest, 'idempotencyKey'> {
+  at: string
+  writtenBy?: UserId
+}
+
+export const drafts = collection<StoredDraft>('inbox-draft', { sortBy: (draft) => draft.at })
 
 /** Oldest first. A reply to a comment that was deleted has gone with it. */
 export function listReplyDrafts(workspaceId: WorkspaceId): InboxDraft[] {
   return drafts
     .list(workspaceId, { order: 'asc' })
     .filter(({ itemId }) => findInboxItem(workspaceId, itemId))
-    .map(({ at: _at, idempotencyKey: _key, ...draft }) => draft)
+    .map(({ id, itemId, text, author }) => ({ id, itemId, text, author }))
 }
 
 /** Whether it is a new one. */
 export function addReplyDraft(
-  workspaceId: WorkspaceId,
+  { userId: writtenBy, workspaceId }: Person,
   draft: Omit<InboxDraft, 'id'>,
   idempotencyKey?: string,
 ): boolean {
   if (drafts.count(workspaceId, { where: draft }) > 0) return false
   const id = randomUUID()
-  drafts.put(workspaceId, id, { ...draft, id, idempotencyKey, at: new Date().toISOString() })
+  drafts.put(workspaceId, id, { ...draft, id, idempotencyKey, writtenBy, at: new Date().toISOString() })
   return true
 }
 
@@ -74,6 +77,7 @@ export function tellOfDrafts(workspaceId: WorkspaceId, isNews = false): void {
       body: isLimited ? { tr: until('tr'), en: until('en') } : undefined,
       path: '/mesajlar',
       dueAt: isLimited ? new Date(next).toISOString() : undefined,
+      isOpen: true,
       tag: TAG,
     },
     isNews,

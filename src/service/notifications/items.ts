@@ -9,6 +9,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import { isPublished, type Post, targetsLeft } from '#posts/post.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { roleOf } from '#service/team/rights.ts'
 
 /** How a post stands while a notice about it holds. Once it stands otherwise, the notice goes. */
 const STANDS = {
@@ -31,9 +32,14 @@ export interface Message {
   body?: Bilingual
   /** Where the thing itself is, on that product's site. */
   path: string
+  /**
+   * Whether its matter can still be settled. It goes with that: by its `matter`, its `until`, or a `withdraw` of its
+   * `tag`. What only tells stays.
+   */
+  isOpen: boolean
   /** It tells how something has ended, and stays for others when somebody deletes that. */
   isEnd?: true
-  /** For the people of this shop only. Whoever leaves its team is rid of it. */
+  /** For the people who work in this shop, while they do. Whoever leaves its team is rid of it. */
   shop?: WorkspaceId
   /** It holds while one of these posts stands so, and goes with the last. */
   matter?: { posts: string[]; stand: Stand }
@@ -57,7 +63,7 @@ export interface Message {
 
 export type Told = Message & Pick<NotificationItem, 'id' | 'createdAt' | 'readAt'>
 
-export const KEPT_ITEMS = 100
+const KEPT_ITEMS = 100
 
 const SITES: Record<NotificationProduct, FamilySite> = {
   pelora: 'pelora',
@@ -66,9 +72,21 @@ const SITES: Record<NotificationProduct, FamilySite> = {
   studio: 'maker',
 }
 
-export const inbox = collection<Told, UserId>('notification', { sortBy: (told) => told.createdAt })
+export const inbox = collection<Told, UserId>('notification', {
+  sortBy: (told) => told.createdAt,
+  defaults: { isOpen: false },
+})
 
-export const isOver = ({ until }: Told) => until !== undefined && until <= new Date().toISOString()
+/** Whether it says something true to them, and leads somewhere: a person works in one shop at a time. */
+export const holdsFor = (userId: UserId, { until, shop }: Message) =>
+  (until === undefined || until > new Date().toISOString()) &&
+  (shop === undefined || roleOf({ userId, workspaceId: shop }) !== undefined)
+
+/** A hundred orders push out no question that still waits for its answer. */
+export function dropOldest(userId: UserId): void {
+  for (const items of Map.groupBy(inbox.list(userId), ({ isOpen }) => isOpen).values())
+    for (const { id } of items.slice(KEPT_ITEMS)) inbox.remove(userId, id)
+}
 
 /** Takes a post out of what a notice is about. With the last one it goes, unless it `stays`. */
 function takeOut(userId: UserId, told: Told, postId: string, stays = false): void {

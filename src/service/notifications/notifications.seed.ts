@@ -8,6 +8,7 @@ const WELCOME: Message = {
   title: { tr: 'Hoş geldin', en: 'Welcome' },
   body: { tr: 'Bir fotoğraf seç, açıklamasını biz yazalım.', en: 'Pick a photo and we write its caption.' },
   path: '/create',
+  isOpen: false,
 }
 
 const SHOP_DESK_READY: Message = {
@@ -15,12 +16,14 @@ const SHOP_DESK_READY: Message = {
   title: { tr: 'Dükkan masan hazır', en: 'Your shop desk is ready' },
   body: { tr: 'Aynı hesapla, yeniden giriş yapmadan açılır.', en: 'It opens with the same account.' },
   path: '/bugun',
+  isOpen: false,
 }
 
 const TEAM_JOINED: Message = {
   product: 'pelora',
   title: { tr: 'Can Aksoy ekibine katıldı', en: 'Can Aksoy joined your team' },
   path: '/ekip',
+  isOpen: false,
 }
 
 export const seed: Seed = ({ people, now }) => {

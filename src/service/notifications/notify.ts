@@ -3,8 +3,7 @@ import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { roleOf } from '#service/team/rights.ts'
-import { addressOf, inbox, isOver, KEPT_ITEMS, type Message } from './items.ts'
+import { addressOf, dropOldest, holdsFor, inbox, type Message } from './items.ts'
 import { readMarketingConsent } from './marketing-consent.ts'
 import { queuePush } from './push/outbox.ts'
 import { earliestPush } from './switches.ts'
@@ -26,9 +25,9 @@ export function forgetShop(userId: UserId, shop: WorkspaceId): void {
  * campaign without consent; they decide about the push. Answers the item's id, which is empty when there is none.
  */
 export function notify(userId: UserId, message: Message, now = new Date()): string {
-  const { kind, key, tag, shop } = message
+  const { kind, key, tag } = message
   if (kind === 'campaign' && !readMarketingConsent(userId).granted) return ''
-  if (shop && !roleOf({ userId, workspaceId: shop })) return ''
+  if (!holdsFor(userId, message)) return ''
   const [known] = key ? inbox.list(userId, { where: { key } }) : []
   if (known) return known.id
 
@@ -36,7 +35,7 @@ export function notify(userId: UserId, message: Message, now = new Date()): stri
   transaction(() => {
     if (tag) withdraw(userId, tag)
     inbox.put(userId, told.id, told)
-    inbox.keepLatest(userId, KEPT_ITEMS)
+    dropOldest(userId)
     if (!told.isSilent) queuePush(userId, told, now)
   })
   return told.id
@@ -62,14 +61,17 @@ export function notifyOnce(userId: UserId, message: Message & { tag: string }, i
   const now = new Date()
   const isPressing = told && earliestPush(userId, message, now) < earliestPush(userId, told, now)
   if (isPressing || (isNews && (!told || told.readAt))) notify(userId, message, now)
-  else if (told) inbox.put(userId, told.id, { ...told, ...message })
+  else if (told) {
+    const { id, createdAt, readAt } = told
+    inbox.put(userId, id, { ...message, id, createdAt, readAt })
+  }
 }
 
 /** Newest first. */
 export function listNotifications({ userId, locale }: Actor): { items: NotificationItem[] } {
   const items = inbox
     .list(userId)
-    .filter((told) => !isOver(told))
+    .filter((told) => holdsFor(userId, told))
     .map((told) => ({
       id: told.id,
       product: told.product,
@@ -86,7 +88,9 @@ export function listNotifications({ userId, locale }: Actor): { items: Notificat
 
 /** No ids means all of them. */
 export function markRead(userId: UserId, ids: string[], now = new Date()): { ok: true } {
-  const due = inbox.list(userId).filter(({ id, readAt }) => !readAt && (!ids.length || ids.includes(id)))
+  const due = inbox
+    .list(userId, { where: { readAt: null } })
+    .filter((told) => (ids.length ? ids.includes(told.id) : holdsFor(userId, told)))
   transaction(() => due.forEach((told) => inbox.put(userId, told.id, { ...told, readAt: now.toISOString() })))
   return { ok: true }
 }

@@ -30,6 +30,7 @@ function remind(userId: UserId, today: string, first: string, last: string): voi
       shop: workspaceId,
       kind: 'special_day',
       key: `special-day/${day.key}/${day.date}`,
+      isOpen: true,
       until: wallToInstant(`${addDays(day.date, 1)}T00:00`) ?? undefined,
       title: {
         tr: `${day.tr}: ${left} gün kaldı`,

@@ -102,6 +102,7 @@ export function addStoreOrder(workspaceId: WorkspaceId, input: StoreOrder, now =
         title: { tr: 'Yeni sipariş', en: 'New order' },
         body: { tr: line, en: line },
         path: `/siparisler#${ORDER_LIST_ID}`,
+        isOpen: false,
       },
       now,
     )

@@ -13,13 +13,14 @@ import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { shareRingJob } from '#service/publishing/share-result.ts'
+import { editPost } from '#service/team/approval.ts'
 import { addNote } from '#service/team/notes.ts'
 import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
 import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { deletePost } from './delete-post.ts'
-import { addPost, requireDetails } from './posts.ts'
+import { addPost, requireDetails, updatePost } from './posts.ts'
 
 interface Team {
   shop: Actor
@@ -132,15 +133,44 @@ test.for<[string, string, (team: Team) => unknown, (team: Team) => unknown]>([
   expect([...titlesOf(team.shop), ...titlesOf(team.member)]).not.toContain(title)
 })
 
-test('whoever sent a post hears how its plan ended, also when the owner has moved it', async () => {
+test.for([
+  ['Planlı paylaşım yayınlandı', 0],
+  [MISSED, 48],
+] as const)('whoever sent a post hears “%s”, also when the owner has moved it', async ([title, hoursOff]) => {
   const team = await makeTeam(true)
   act('schedule', 'member')(team)
   decide(true)(team)
   const { id } = team.post
   applyPostAction(team.shop, { id, action: 'schedule', scheduledAt: inHours(2), isMove: true })
-  await pass(2)
-  for (const person of [team.shop, team.member])
-    expect(titlesOf(person)).toEqual(['Planlı paylaşım yayınlandı'])
+  if (hoursOff) await stopJobs()
+  await pass(2 + hoursOff)
+  await pass(0.1)
+  for (const person of [team.shop, team.member]) expect(titlesOf(person)).toEqual([title])
+})
+
+test.for<[string, (team: Team) => unknown]>([
+  ['Gönderin onaylandı', decide(true)],
+  ['Gönderin düzeltme için geri gönderildi', decide(false)],
+  ['Gönderin onaylandı', (team) => [decide(false)(team), share(team)][1]],
+])('“%s” reaches whoever sent a post, and the colleague who mended it', async ([title, settle]) => {
+  const team = await makeTeam(true)
+  const { shop, member, post } = team
+  const colleague = makeMember(shop, 'approver')
+  act('schedule', 'member')(team)
+  editPost(colleague, post.id, () => updatePost(shop.workspaceId, post.id, { caption: 'Simit 15 TL.' }))
+  await settle(team)
+  expect([titlesOf(member), titlesOf(colleague)]).toEqual([[title], [title]])
+})
+
+test('a request goes with its post, also when the plan had lapsed before', async () => {
+  const team = await makeTeam(true)
+  const { shop, member, post } = team
+  act('schedule', 'member')(team)
+  await pass(4)
+  editPost(member, post.id, () => updatePost(shop.workspaceId, post.id, { caption: 'Simit 15 TL.' }))
+  expect(titlesOf(shop)).toEqual([ASKED])
+  await deletePost(member, post.id)
+  expect(titlesOf(shop)).toEqual([])
 })
 
 test('a notice of several plans goes with the last of them', async () => {

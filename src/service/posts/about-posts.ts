@@ -9,12 +9,13 @@ export function aboutPosts(
   workspaceId: WorkspaceId,
   posts: [Post, ...Post[]],
   stand?: Stand,
-): Pick<Message, 'product' | 'path' | 'shop' | 'matter'> {
+): Pick<Message, 'product' | 'path' | 'shop' | 'isOpen' | 'matter'> {
   const [{ id }] = posts
   return {
     product: requireDetails(workspaceId, id).shareDesk,
     path: `/posts/${id}`,
     shop: workspaceId,
+    isOpen: stand !== undefined,
     matter: stand && { posts: posts.map((post) => post.id), stand },
   }
 }

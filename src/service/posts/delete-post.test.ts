@@ -109,9 +109,8 @@ test('what a stop has cut off is finished at the next start, and the owner hears
 test('the bell forgets what leads to the post, but not that its plan was stopped', async () => {
   const { shop, post } = await makeShopWithPost()
   const member = makeMember(shop)
-  updateDetails(shop.workspaceId, post.id, { submittedBy: member.userId })
   tellOfApproval('asked', shop.workspaceId, post, [shop.userId])
-  tellOfApproval('approved', shop.workspaceId, post)
+  tellOfApproval('approved', shop.workspaceId, post, [member.userId])
   tellOfStoppedPlan(member, post)
   await deletePost(member, post.id)
   expect(listNotifications(member).items).toEqual([])

@@ -21,7 +21,7 @@ import { removeCopy } from '#service/sandbox/copies.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { tellOfNo } from '#service/team/approval-notices.ts'
+import { tellOfApproval } from '#service/team/approval-notices.ts'
 import { removeNotes } from '#service/team/notes.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { filesOf, unusedOf } from './post-files.ts'
@@ -66,7 +66,7 @@ function removeRecords(actor: Actor, id: string): Remains {
     const post = requirePost(workspaceId, id)
     if (isShared(before) || isShared(post)) requireRight(actor, 'deleteShared')
     const details = requireDetails(workspaceId, id)
-    if (!hasGoneOut(post)) tellOfNo('dropped', workspaceId, post, waiting)
+    if (!hasGoneOut(post)) tellOfApproval('dropped', workspaceId, post, waiting)
     removeFromDiscover(workspaceId, id)
     removeNotes(workspaceId, id)
     removeItems(workspaceId, { kind: 'post', ref: id })
@@ -129,6 +129,7 @@ function tellOfCopies(
     title: LOOK_AT_COPIES,
     body: { tr: body('tr'), en: body('en') },
     path: '/posts',
+    isOpen: false,
     key: deletionId(post),
   })
 }

@@ -22,8 +22,8 @@ import { NEW_DETAILS, NEW_POST } from './new-post.ts'
 /** What the service keeps of a post beside the record that lists carry. */
 export interface PostDetails {
   createdBy: UserId
-  /** Who last sent it for approval. */
-  submittedBy?: UserId
+  /** Who has sent it for approval since the owner last approved it. An earlier release has stored the last one only. */
+  submittedBy?: UserId | UserId[]
   shareDesk: Desk
   visualScore: ImageScore | null
   variants: PictureVariants
@@ -83,6 +83,9 @@ export function listPosts(
 
 /** For the staff's queue. */
 export const everyPost = (where: Where<Post>) => posts.everyone({ where })
+
+export const sendersOf = (workspaceId: WorkspaceId, id: string) =>
+  [requireDetails(workspaceId, id).submittedBy ?? []].flat()
 
 export function listDetails(workspaceId: WorkspaceId): PostDetails[] {
   return details.list(workspaceId)

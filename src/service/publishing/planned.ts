@@ -5,7 +5,7 @@ import { isAllHidden, isLive, livePlatforms, targetsLeft, type Post } from '#pos
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
-import { findPost, listPosts, requireDetails, updatePost } from '#service/posts/posts.ts'
+import { findPost, listPosts, requireDetails, sendersOf, updatePost } from '#service/posts/posts.ts'
 import { forgetSkip, holdBackIfSoldOut } from '#service/products/stock-guard.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { requireWithinLimits } from '#service/sandbox/limits.ts'
@@ -151,9 +151,10 @@ async function endMissedPlans(workspaceId: WorkspaceId): Promise<void> {
     const missed = listMissed(workspaceId).map((planned) => {
       const plan = plannedPostJob.openInput(workspaceId, planId(planned.id))
       const post = { ...planned, scheduledAt: plan?.shopsTime ?? planned.scheduledAt }
+      const people = [owner, ...othersWaitingFor({ userId: owner, workspaceId }, planned)]
       updatePost(workspaceId, post.id, stateOfMissed(workspaceId, post))
       cancelPlan(workspaceId, post.id)
-      return { ...post, people: [owner, plan?.plannedBy ?? owner] }
+      return { ...post, people }
     })
     for (const userId of new Set(missed.flatMap(({ people }) => people)))
       tellOfMissed(
@@ -166,9 +167,11 @@ async function endMissedPlans(workspaceId: WorkspaceId): Promise<void> {
 
 /** Ends the plan of a post that nobody has approved in time. It goes on waiting for that, as a draft. */
 function lapse(workspaceId: WorkspaceId, post: Post): void {
+  const userId = ownerOf(workspaceId)
   transaction(() => {
+    const others = othersWaitingFor({ userId, workspaceId }, post)
     dropPlan(workspaceId, post)
-    tellOfApproval('lapsed', workspaceId, post, [ownerOf(workspaceId)])
+    tellOfApproval('lapsed', workspaceId, post, [userId, ...others])
   })
 }
 
@@ -234,9 +237,9 @@ export function cancelPlan(workspaceId: WorkspaceId, postId: string): void {
 
 /** Whoever else has sent this post for approval or planned it counts on it. */
 export function othersWaitingFor({ userId, workspaceId }: Person, { id, approval }: Post): UserId[] {
-  const sender = approval && requireDetails(workspaceId, id).submittedBy
-  const planner = plannedPostJob.openInput(workspaceId, planId(id))?.plannedBy
-  return [sender, planner].flatMap((one) => (one && one !== userId ? one : []))
+  const senders = approval ? sendersOf(workspaceId, id) : []
+  const planner = plannedPostJob.openInput(workspaceId, planId(id))?.plannedBy ?? userId
+  return [...senders, planner].filter((one) => one !== userId)
 }
 
 /** Leaves a planned post without a time: a draft, unless some platform has it already. */

@@ -76,6 +76,7 @@ function tellOfLacks(workspaceId: WorkspaceId, running: Queue[], resting: Queue[
     title: { tr: TEXTS.tr.title(names), en: TEXTS.en.title(names) },
     body: { tr: body('tr'), en: body('en') },
     path: '/connect',
+    isOpen: true,
     tag: NOTICE,
   })
 }

@@ -67,6 +67,7 @@ function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
     title: STOPPED,
     body: { tr: name + reason.tr, en: name + reason.en },
     path: '/settings',
+    isOpen: true,
     tag: stopTag(queue.id),
   })
 }
@@ -82,6 +83,7 @@ function tellOfMissedTurns(workspaceId: WorkspaceId, queue: Queue, turn: Date): 
       en: `${which('en')}: the service was off again. Pick a time at which it runs.`,
     },
     path: '/settings',
+    isOpen: true,
     key: `missed-turns/${queue.id}/${queue.hour}`,
     tag: missedTag(queue.id),
   })

@@ -6,7 +6,7 @@ import { personName } from '#service/accounts/account.ts'
 import type { Stand } from '#service/notifications/items.ts'
 import { isTold, type Message, notify, notifyOnce, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
-import { requireDetails } from '#service/posts/posts.ts'
+import { sendersOf } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from './rights.ts'
 
@@ -63,7 +63,12 @@ export const approvalTag = (postId: string) => `approval/${postId}`
 const nameOf = ({ productName }: Post): Bilingual | undefined =>
   productName ? { tr: `“${productName}”`, en: `“${productName}”` } : undefined
 
-function tell(event: keyof typeof EVENTS, workspaceId: WorkspaceId, post: Post, people: UserId[]): void {
+export function tellOfApproval(
+  event: keyof typeof EVENTS,
+  workspaceId: WorkspaceId,
+  post: Post,
+  people: UserId[],
+): void {
   const { stand, asks, ...said }: Event = EVENTS[event]
   const message = {
     ...aboutPosts(workspaceId, [post], stand),
@@ -77,26 +82,6 @@ function tell(event: keyof typeof EVENTS, workspaceId: WorkspaceId, post: Post, 
     else notify(userId, message)
 }
 
-/** Tells whoever sent the post for approval, and `others`. */
-export function tellOfApproval(
-  event: Exclude<keyof typeof EVENTS, 'cancelled' | 'dropped'>,
-  workspaceId: WorkspaceId,
-  post: Post,
-  others: UserId[] = [],
-): void {
-  const { submittedBy } = requireDetails(workspaceId, post.id)
-  const sender = submittedBy && event !== 'asked' ? [submittedBy] : []
-  tell(event, workspaceId, post, [...sender, ...others])
-}
-
-/** `people` were counting on the post, which is no longer planned, or won't go out at all. */
-export const tellOfNo = (
-  event: 'cancelled' | 'dropped',
-  workspaceId: WorkspaceId,
-  post: Post,
-  people: UserId[],
-) => tell(event, workspaceId, post, people)
-
 /**
  * The owner hears of a note, whoever sent the post, and the writers of earlier notes, who may be waiting for an answer.
  * Its own writer has read those before it.
@@ -108,14 +93,13 @@ export function tellOfNote(
   earlier: UserId[],
 ): void {
   const owner = ownerOf(workspaceId)
-  const { submittedBy = owner } = requireDetails(workspaceId, post.id)
   const tag = `note/${post.id}`
   const text = (somebody: string) =>
     [nameOf(post)?.tr, `${personName(writer) || somebody}: ${shortened(note, LONGEST_NOTE)}`]
       .filter(Boolean)
       .join(' ')
   withdraw(writer, tag)
-  for (const userId of new Set([owner, submittedBy, ...earlier])) {
+  for (const userId of new Set([owner, ...sendersOf(workspaceId, post.id), ...earlier])) {
     if (userId === writer) continue
     // The owner's decision answers whatever was asked about a waiting post. What is out is no longer talked over.
     const isAsked = userId === owner && post.approval === 'pending'
@@ -145,5 +129,22 @@ export function tellOfStoppedPlan({ userId, workspaceId }: Person, post: Post): 
     tag: approvalTag(post.id),
     isEnd: true,
     severity: 'critical',
+  })
+}
+
+/** The customer still waits for one, and its writer would think that it had gone out. */
+export function tellOfRejectedReply(
+  { userId, workspaceId }: Person,
+  { text, writtenBy = userId }: { text: string; writtenBy?: UserId },
+): void {
+  if (writtenBy === userId) return
+  const body = `“${shortened(text, LONGEST_NOTE)}”`
+  notify(writtenBy, {
+    product: 'pelora',
+    shop: workspaceId,
+    title: { tr: 'Yanıtın gönderilmedi', en: 'Your reply was not sent' },
+    body: { tr: body, en: body },
+    path: '/mesajlar',
+    isOpen: false,
   })
 }

@@ -4,13 +4,13 @@ import { isDeepStrictEqual } from 'node:util'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { isApproved, isLiveOn, isPublished, livePlatforms, targetsOf, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
-import { listPosts, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { listPosts, requirePost, sendersOf, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { showCardsOf } from '#service/products/shown-cards.ts'
 import { othersWaitingFor } from '#service/publishing/planned.ts'
 import { submissionOf } from '#service/publishing/submission.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { tellOfApproval, tellOfNo, tellOfStoppedPlan } from './approval-notices.ts'
+import { tellOfApproval, tellOfStoppedPlan } from './approval-notices.ts'
 import { isApprovalRuleOn } from './approval-rule.ts'
 import { may, needsApproval, type Person } from './rights.ts'
 
@@ -47,8 +47,9 @@ function changeAndCompare(person: Person, postId: string, change: () => void) {
 /** The owner hears of it once, however often it is sent. */
 export function holdForApproval({ userId, workspaceId }: Person, post: Post): Submitted {
   const status = post.status === 'approved' ? 'review' : post.status
+  const earlier = lacksApproval(post) ? sendersOf(workspaceId, post.id) : []
   updatePost(workspaceId, post.id, { approval: 'pending', status })
-  updateDetails(workspaceId, post.id, { submittedBy: userId })
+  updateDetails(workspaceId, post.id, { submittedBy: [...new Set([...earlier, userId])] })
   tellOfApproval('asked', workspaceId, post, [ownerOf(workspaceId)])
   return { awaitsApproval: true }
 }
@@ -75,7 +76,7 @@ function release(person: Person, post: Post, ticked: PlatformId[]): void {
   }
   if (post.approval || isApprovalRuleOn(workspaceId))
     updatePost(workspaceId, post.id, { approval: 'approved' })
-  if (post.approval === 'pending') tellOfApproval('approved', workspaceId, post)
+  if (lacksApproval(post)) tellOfApproval('approved', workspaceId, post, othersWaitingFor(person, post))
 }
 
 /**
@@ -121,8 +122,8 @@ export function stopPlan(person: Person, postId: string, stop: () => void): void
     const waiting = othersWaitingFor(person, requirePost(workspaceId, postId))
     const { before, post } = changeAndCompare(person, postId, stop)
     const isStopped = before.status === 'scheduled' && post.status !== 'scheduled'
-    if (post.status === 'rejected') tellOfNo('dropped', workspaceId, post, waiting)
-    else if (isStopped) tellOfNo('cancelled', workspaceId, post, waiting)
+    if (post.status === 'rejected') tellOfApproval('dropped', workspaceId, post, waiting)
+    else if (isStopped) tellOfApproval('cancelled', workspaceId, post, waiting)
     if (isStopped && post.ownersPlan && !may(person, 'deleteShared')) tellOfStoppedPlan(person, before)
   })
 }

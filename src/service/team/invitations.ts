@@ -144,6 +144,7 @@ function tellInvited(
   notify(invited, {
     product: 'pelora',
     kind: 'team_invite',
+    isOpen: true,
     tag: noticeOf(workspaceId),
     until: expiresAt,
     title: { tr: MAIL.tr.subject, en: MAIL.en.subject },
@@ -229,6 +230,7 @@ function tellOfAnswer(workspaceId: WorkspaceId, userId: UserId, fullName: string
     title: { tr: 'Davetin kabul edildi', en: 'Your invite was accepted' },
     body: { tr: `Ekibine katılan: ${who.tr}`, en: `Now in your team: ${who.en}` },
     path: '/ekip',
+    isOpen: false,
     tag: joinedTag(userId),
   })
 }

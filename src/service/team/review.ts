@@ -6,13 +6,12 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { showCardsOf } from '#service/products/shown-cards.ts'
-import { dropPlan, requireFitsPlan } from '#service/publishing/planned.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import { dropPlan, othersWaitingFor, requireFitsPlan } from '#service/publishing/planned.ts'
 import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from './approval-notices.ts'
 import { isApprovalRuleOn, storeApprovalRule } from './approval-rule.ts'
 import { listNotes } from './notes.ts'
-import { may, requireRight } from './rights.ts'
+import { may, type Person, requireRight } from './rights.ts'
 
 const NOT_WAITING = {
   tr: 'Bu gönderi artık onay beklemiyor.',
@@ -35,19 +34,23 @@ export function readReview(actor: Actor, postId: string): PostReview {
 }
 
 /** A plan runs at its time. Any other post is not sent: the team may now share it as it is. */
-function approvePost(workspaceId: WorkspaceId, post: Post, chosen?: PlatformId[]): void {
+function approvePost(owner: Person, post: Post, chosen?: PlatformId[]): void {
+  const { workspaceId } = owner
   const status = post.status === 'scheduled' || isPublished(post.status) ? post.status : 'approved'
   const targets = chosen ? [...new Set([...chosen, ...livePlatforms(post)])] : post.targets
   const approved = updatePost(workspaceId, post.id, { approval: 'approved', status, targets })
   if (chosen && status === 'scheduled') requireFitsPlan(workspaceId, approved)
   showCardsOf(workspaceId, post.id)
-  tellOfApproval(status === 'scheduled' ? 'approved' : 'mayBeShared', workspaceId, post)
+  const event = status === 'scheduled' ? 'approved' : 'mayBeShared'
+  tellOfApproval(event, workspaceId, post, othersWaitingFor(owner, post))
 }
 
-function sendBack(workspaceId: WorkspaceId, post: Post): void {
+function sendBack(owner: Person, post: Post): void {
+  const { workspaceId } = owner
+  const waiting = othersWaitingFor(owner, post)
   dropPlan(workspaceId, post)
   updatePost(workspaceId, post.id, { approval: 'changes' })
-  tellOfApproval('sentBack', workspaceId, post)
+  tellOfApproval('sentBack', workspaceId, post, waiting)
 }
 
 /** `ok` is false for all but the owner. The same decision given twice is one. */
@@ -63,8 +66,6 @@ export function reviewPost(
     requireAsShown(actor.workspaceId, postId, shown)
     if (targets) requireAsShown(actor.workspaceId, postId, shown, targets)
   }
-  transaction(() =>
-    approve ? approvePost(actor.workspaceId, post, targets) : sendBack(actor.workspaceId, post),
-  )
+  transaction(() => (approve ? approvePost(actor, post, targets) : sendBack(actor, post)))
   return { ok: true }
 }

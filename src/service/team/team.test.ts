@@ -166,7 +166,8 @@ test.for<[string, (owner: Actor, guest: Actor) => unknown, number]>([
   tell(guest, own)
   const member = makeMember(owner, 'preparer', guest)
   tell(member, post)
-  expect(listNotifications(guest).items).toHaveLength(2)
+  // What leads to a post of their own shop waits until they work there again.
+  expect(listNotifications(member).items).toMatchObject([{ title: post.id }])
   end(owner, guest)
   tell(member, post)
   const titles = listNotifications(guest).items.map(({ title }) => title)

@@ -79,6 +79,7 @@ function dismiss(member: UserId, workspaceId: WorkspaceId): void {
       en: `${shop.en && `Team: ${shop.en}. `}From now on you work in your own business.`,
     },
     path: '/',
+    isOpen: false,
     tag: DISMISSAL_TAG,
     isUrgent: true,
   })

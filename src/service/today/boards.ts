@@ -2,7 +2,7 @@ import { shownOf } from '#posts/goes-out.ts'
 import { cardCaption, isAllHidden, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
-import { countPosts, listAwaitingApproval, listPosts, requireDetails } from '#service/posts/posts.ts'
+import { countPosts, listAwaitingApproval, listPosts, sendersOf } from '#service/posts/posts.ts'
 import { withContent, withLinks } from '#service/posts/read-post.ts'
 import { cards, listCards, type StoredCard } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
@@ -56,10 +56,10 @@ function approvalsOf(person: Person): WaitingPost[] {
 
 const approvedOf = (posts: Post[]) => posts.filter(({ status }) => status === 'approved').map(asBoardPost)
 
-/** The owner sees to none of them, and a colleague did not write them. */
+/** The owner sees to none of them, and other colleagues did not write them. */
 const sentBackTo = ({ userId, workspaceId }: Person) =>
   listPosts(workspaceId, { approval: 'changes' })
-    .filter(({ id }) => requireDetails(workspaceId, id).submittedBy === userId)
+    .filter(({ id }) => sendersOf(workspaceId, id).includes(userId))
     .map(asBoardPost)
 
 function asDayPost(post: Post): DayPost {

@@ -73,6 +73,7 @@ export function endForeignAccess(userId: UserId): void {
         en: 'We closed the connections that others could have used. See what you need to connect again.',
       },
       path: TAKEOVER_PATH,
+      isOpen: false,
       isUrgent: true,
     })
   })

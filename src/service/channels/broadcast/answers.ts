@@ -46,6 +46,7 @@ export function hearCustomer(workspaceId: WorkspaceId, phone: string, text: stri
         title: titleFor(unread),
         body: { tr: line, en: line },
         path: '/settings#kanallar',
+        isOpen: true,
         tag: TAG,
       },
       true,

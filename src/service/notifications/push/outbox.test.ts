@@ -27,6 +27,7 @@ const ORDER: Message = {
   kind: 'new_order',
   title: { tr: 'Yeni sipariş', en: 'New order' },
   path: '/siparisler',
+  isOpen: false,
 }
 
 const service = await playPushService()

@@ -7,7 +7,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { shortened } from '#locale/letters.ts'
 import type { PushPayload } from '#push/push-message.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
-import { addressOf, inbox, isOver, type Told } from '#service/notifications/items.ts'
+import { addressOf, holdsFor, inbox, type Told } from '#service/notifications/items.ts'
 import { optOutAddress } from '#service/notifications/marketing-consent.ts'
 import { earliestPush, wantsPush } from '#service/notifications/switches.ts'
 import type { UserId } from '#service/store/owner.ts'
@@ -127,7 +127,8 @@ async function runPush({ owner: userId, input: id }: Job<string, UserId>): Promi
   if (push?.row.status !== 'pending') return
   if (push.isUnderWay) return end(userId, id, ERRORS.inDoubt)
   const told = inbox.get(userId, push.itemId)
-  if (!told || told.readAt || isOver(told) || !wantsPush(userId, told)) return withdraw(userId, push.row)
+  if (!told || told.readAt || !holdsFor(userId, told) || !wantsPush(userId, told))
+    return withdraw(userId, push.row)
   const target = targets.get(userId, push.targetId)
   if (!target || !isReachable(target)) return end(userId, id, ERRORS.gone)
 

@@ -10,7 +10,7 @@ import { sandboxPage } from '#service/sandbox/page.ts'
 import { MAX_CHAT_TEXT_LENGTH } from './writing.ts'
 
 /** What the maker and the ads product send. */
-const MESSAGES: Message[] = [
+const MESSAGES: Omit<Message, 'isOpen'>[] = [
   { kind: 'campaign', product: 'studio', path: '/', title: { tr: 'Kampanya', en: 'Campaign' } },
   {
     kind: 'support_reply',
@@ -87,7 +87,9 @@ function send(form: URLSearchParams): Outcome {
   if (!message || !text) return 'incomplete'
   if (!userId) return 'unknown'
   const key = `outside/${form.get('id')?.slice(0, 40) || randomUUID()}`
-  return notify(userId, { ...message, key, body: { tr: text, en: text } }) ? 'told' : 'noConsent'
+  return notify(userId, { ...message, isOpen: false, key, body: { tr: text, en: text } })
+    ? 'told'
+    : 'noConsent'
 }
 
 async function takeForm({ request, locale }: Call): Promise<Response> {
