@@ -39,7 +39,7 @@ test('items clear when they are read, on either site, and a notice when its caus
     await page.getByRole('tab', { name: 'Pelora' }).click()
     await page.getByRole('link', { name: 'LinkedIn bağlantısı koptu' }).waitFor()
     expect(await page.getByRole('link', { name: 'Dükkan masan hazır' }).count()).toBe(0)
-    await page.getByRole('link', { name: 'ekibine katıldı' }).click()
+    await page.getByRole('link', { name: 'Davetin kabul edildi' }).click()
     await page.waitForURL(app.url('/ekip'))
   })
 

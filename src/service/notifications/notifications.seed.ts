@@ -1,6 +1,7 @@
 import { HOUR_MS } from '#locale/dates.ts'
 import { PERSON_NAMES } from '#service/accounts/people.ts'
 import type { Seed } from '#service/feature.ts'
+import { tellOfAnswer } from '#service/team/invitations.ts'
 import { markRead, type Message, notify } from './notify.ts'
 
 const WELCOME: Message = {
@@ -19,19 +20,12 @@ const SHOP_DESK_READY: Message = {
   isOpen: false,
 }
 
-const TEAM_JOINED: Message = {
-  product: 'pelora',
-  title: { tr: 'Can Aksoy ekibine katıldı', en: 'Can Aksoy joined your team' },
-  path: '/ekip',
-  isOpen: false,
-}
-
-export const seed: Seed = ({ people, now }) => {
+export const seed: Seed = ({ people, shops, now }) => {
   const hoursAgo = (hours: number) => new Date(now.getTime() - hours * HOUR_MS)
   for (const name of PERSON_NAMES) {
     const welcome = notify(people[name], WELCOME, hoursAgo(name === 'newcomer' ? 3 : 240))
     if (name !== 'newcomer') markRead(people[name], [welcome], now)
     notify(people[name], SHOP_DESK_READY, hoursAgo(2))
   }
-  notify(people.shop, TEAM_JOINED, hoursAgo(26))
+  tellOfAnswer(shops.shop, people.member, 'Can Aksoy', hoursAgo(26))
 }

@@ -146,7 +146,7 @@ function accept(slot: Slot, { submission, sharedBy }: Attempt, copy: Copy): Deli
 
 function refuse(
   slot: Slot,
-  { key, sharedBy }: Pick<Attempt, 'key' | 'sharedBy'>,
+  { key, sharedBy, startedAt }: Pick<Attempt, 'key' | 'sharedBy'> & Partial<Attempt>,
   refusal: Refusal,
 ): DeliveryOutcome {
   const message: Bilingual = refusal.sentence
@@ -157,7 +157,7 @@ function refuse(
     const lackedAccount = !isUsable(findConnection(slot.workspaceId, slot.platform))
     const refusals = [...readDelivery(slot).refusals, { key, message, lackedAccount }].slice(-KEPT_REFUSALS)
     writeDelivery(slot, { refusals })
-    if (sharedBy) tellShareResult(slot, sharedBy)
+    if (sharedBy) tellShareResult(slot, sharedBy, startedAt)
   })
   return { ok: false, message }
 }

@@ -23,6 +23,7 @@ interface Share {
 
 /** A long video is uploaded by then, or its page is gone. */
 const LONGEST_WAIT_MS = 15 * MINUTE_MS
+const isLongAgo = (startedAt: string) => Date.now() - Date.parse(startedAt) >= LONGEST_WAIT_MS
 
 const LIVE_ON = { tr: 'Yayında', en: 'Live' }
 
@@ -77,7 +78,7 @@ function titleFor(post: Post, misses: Miss[]): Bilingual {
 }
 
 /** A share is one call for each platform. Its one item says how the post stands, and is news only when that changes. */
-export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): void {
+export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId, startedAt?: string): void {
   const post = findPost(workspaceId, postId)
   if (!post) return
   const live = livePlatforms(post)
@@ -88,6 +89,8 @@ export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): 
   })
   notify(userId, {
     ...shareResultOf(workspaceId, post, misses),
+    // Whoever shared it hours ago may be asleep by now.
+    ...(startedAt && isLongAgo(startedAt) && { severity: 'info' }),
     title: titleFor(post, misses),
     kind: 'share_result',
     key: `${shareTag(postId)}/${live.join()}/${misses.map(({ platform }) => platform).join()}`,
@@ -106,7 +109,7 @@ export const shareRingJob = defineJob<Share>('ring-for-share', ({ owner: workspa
   const { postId, userId } = input
   const isUnderWay = PLATFORM_IDS.some((platform) => {
     const { attempt } = readDelivery({ workspaceId, postId, platform })
-    return attempt?.sharedBy === userId && Date.now() - Date.parse(attempt.startedAt) < LONGEST_WAIT_MS
+    return attempt?.sharedBy === userId && !isLongAgo(attempt.startedAt)
   })
   if (isUnderWay) ringSoon(workspaceId, input)
   else ring(userId, shareTag(postId))

@@ -96,7 +96,12 @@ test('an upload that ended with its page is told on the post’s page, and by th
   await lookAgain()
   expect(unfinished()).toEqual([])
   expect(listNotifications(shop).items).toMatchObject([
-    { title: 'Gönderin paylaşılamadı', body: '“Simit” TikTok: Video platforma ulaşmadı. Yeniden dene.' },
+    {
+      title: 'Gönderin paylaşılamadı',
+      body: '“Simit” TikTok: Video platforma ulaşmadı. Yeniden dene.',
+      // It may be three in the morning.
+      severity: 'info',
+    },
   ])
 
   await open()

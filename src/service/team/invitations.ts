@@ -17,7 +17,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail, nameAtSignUp } from '#service/accounts/auth.ts'
 import { introduce, introduceShop } from '#service/accounts/introduce.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
-import { notify, withdraw } from '#service/notifications/notify.ts'
+import { type Message, notify, withdraw } from '#service/notifications/notify.ts'
 import { digestOf } from '#service/secrets.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
@@ -223,16 +223,23 @@ export function lookUpInvite({ userId, locale }: Actor, token: string): TeamInvi
   }
 }
 
-function tellOfAnswer(workspaceId: WorkspaceId, userId: UserId, fullName: string): void {
+/** The owner waits for it, and has a duty to give. */
+export function tellOfAnswer(
+  workspaceId: WorkspaceId,
+  userId: UserId,
+  fullName: string,
+  now = new Date(),
+): void {
   const who = introduce(userId, fullName)
-  notify(ownerOf(workspaceId), {
+  const message: Message = {
     product: 'pelora',
     title: { tr: 'Davetin kabul edildi', en: 'Your invite was accepted' },
     body: { tr: `Ekibine katılan: ${who.tr}`, en: `Now in your team: ${who.en}` },
     path: '/ekip',
     isOpen: false,
     tag: joinedTag(userId),
-  })
+  }
+  notify(ownerOf(workspaceId), message, now)
 }
 
 function hindranceTo(userId: UserId): Bilingual | undefined {
