@@ -33,6 +33,7 @@ test.each<[string, string, boolean]>([
   [ANSWER, 'Teşekkürler 🙏', false],
   [ANSWER, '👍🏻', false],
   [ANSWER, 'Tamam, çok sağ olun', false],
+  [ANSWER, 'Allah razı olsun abi', false],
   [ANSWER, 'Harika, teşekkür ederim 👏 iyi günler hocam', false],
   [ANSWER, 'Teşekkürler, yarın da olur mu?', true],
   [ANSWER, 'Teşekkürler, iki tane daha', true],

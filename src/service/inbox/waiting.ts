@@ -13,6 +13,7 @@ const wherever = (...phrases: string[]) => new RegExp(anyOf(...phrases).source, 
 const THANKS = wherever(
   PRAISE,
   'tşk\\p{L}*|çok|ederi[mz]|sağ ?ol(?:un)?|eyvallah|tamam(?:dır)?|tmm|peki|okay|ok|thank you|(?:so|very) much',
+  'rica|allah razı olsun',
 )
 const GOODBYE = wherever(GREETINGS, TITLES)
 

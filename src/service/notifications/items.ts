@@ -92,11 +92,13 @@ export function dropOldest(userId: UserId): void {
 function takeOut(userId: UserId, told: Told, postId: string, stays = false): void {
   const { matter, path } = told
   const posts = matter?.posts.filter((id) => id !== postId) ?? []
-  if (posts.length === 0 && !stays) inbox.remove(userId, told.id)
+  const [next] = posts
+  if (!next && !stays) inbox.remove(userId, told.id)
   else
     inbox.put(userId, told.id, {
       ...told,
-      path: path === `/posts/${postId}` ? '/posts' : path,
+      path: path === `/posts/${postId}` ? (next ? `/posts/${next}` : '/posts') : path,
+      isOpen: next !== undefined,
       matter: matter && { ...matter, posts },
     })
 }

@@ -126,9 +126,9 @@ export function tellOfStoppedPlan({ userId, workspaceId }: Person, post: Post): 
       tr: `${name || 'Ekibinden biri'} planı iptal etti: ${plan('tr')}`,
       en: `${name || 'Somebody in your team'} cancelled its schedule: ${plan('en')}`,
     },
+    dueAt: post.scheduledAt,
     tag: approvalTag(post.id),
     isEnd: true,
-    severity: 'critical',
   })
 }
 
