@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { afterAll, expect, test } from 'vitest'
 import type { ReferralInfo } from '#accounts/invites/invite-code.ts'
 import type { ProfileRead } from '#business/business-profile.ts'
+import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { BioSettings } from '#site/bio/bio-settings.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
@@ -32,6 +33,8 @@ const EMRE = {
 const PHOTO = join(import.meta.dirname, 'fixtures/photos/quarters.jpg')
 
 const profileOf = async (as: 'shop') => (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile
+const listNotified = async () =>
+  (await app.call<{ items: NotificationItem[] }>('GET', 'listNotifications', { as: 'shop' })).items
 
 test('a team’s road: invited, signed up, sent back, approved, shared, removed', async () => {
   const owner = await openAsOwner('/ekip')
@@ -79,6 +82,8 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
   })
   await step('the owner sends it back with a note', async () => {
     await open(owner, post)
+    // On the page itself, the request has been read.
+    await expect.poll(async () => (await listNotified())[0]).toMatchObject({ readAt: expect.any(String) })
     await field(owner, 'Not').fill('Fiyat 75 oldu.')
     await press(owner, 'Gönder')
     await owner.getByTestId('post-comment').waitFor()

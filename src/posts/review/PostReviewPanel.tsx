@@ -1,6 +1,7 @@
-import { useQuery } from '@tanstack/react-query'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { MessageSquare } from 'lucide-react'
-import type { FormEvent } from 'react'
+import { type FormEvent, useEffect } from 'react'
+import { readOnOpening } from '#connections/notify/read-on-opening.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
@@ -40,7 +41,13 @@ const TEXTS = defineTexts({
 /** The team's notes on a post: a section of its own, or a `folded` row. */
 export function PostReviewPanel({ postId, folded }: { postId: string; folded?: boolean }) {
   const texts = useTexts(TEXTS)
+  const client = useQueryClient()
   const review = useQuery(postReviewQuery(postId))
+
+  useEffect(() => {
+    if (!folded) readOnOpening(client, `/posts/${postId}`).catch(() => {})
+  }, [client, postId, folded])
+
   const notes = (
     <Loaded query={review} failed={texts.failed} waiting={<Skeleton className="h-20" />}>
       {({ comments }) => (
