@@ -63,6 +63,7 @@ export const approvalTag = (postId: string) => `approval/${postId}`
 const nameOf = ({ productName }: Post): Bilingual | undefined =>
   productName ? { tr: `“${productName}”`, en: `“${productName}”` } : undefined
 
+/** The owner is asked. Everything else is told to whoever counts on the post: see `othersWaitingFor`. */
 export function tellOfApproval(
   event: keyof typeof EVENTS,
   workspaceId: WorkspaceId,

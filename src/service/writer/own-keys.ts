@@ -117,7 +117,7 @@ export function noteOwnKey({ shop, provider, key }: KeyOfShop, error?: unknown):
     keys.put(shop, provider, { ...stored, failure })
     if (!kind) return withdraw(ownerOf(shop), noticeOf(provider))
     const notice = { ...FAILURES[kind](LABELS[provider]), path: '/settings#anahtar', tag: noticeOf(provider) }
-    notifyOnce(ownerOf(shop), { product: 'pelora', ...notice }, !stored.failure)
+    notifyOnce(ownerOf(shop), { product: 'pelora', isOpen: true, ...notice }, !stored.failure)
   })
 }
 
