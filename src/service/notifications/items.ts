@@ -11,16 +11,19 @@ import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { roleOf } from '#service/team/rights.ts'
 
+/** Some account lacks it, and it is neither planned anew nor given up. */
+const isUnsent = (post: Post) =>
+  post.status !== 'scheduled' && post.status !== 'rejected' && targetsLeft(post).length > 0
+
 /** How a post stands while a notice about it holds. Once it stands otherwise, the notice goes. */
 const STANDS = {
   waiting: ({ approval }) => approval === 'pending',
   lapsed: ({ approval, status }) => approval === 'pending' && status !== 'scheduled',
   sentBack: ({ approval }) => approval === 'changes',
   approved: ({ approval }) => approval === 'approved',
-  toBeShared: ({ status }) => status === 'approved',
+  toBeShared: (post) => post.approval === 'approved' && isUnsent(post),
   inWork: ({ status }) => status !== 'rejected' && !isPublished(status),
-  /** Some account lacks it, and it is neither planned anew nor given up. */
-  unsent: (post) => post.status !== 'scheduled' && post.status !== 'rejected' && targetsLeft(post).length > 0,
+  unsent: isUnsent,
 } satisfies Record<string, (post: Post) => boolean>
 
 export type Stand = keyof typeof STANDS

@@ -1,6 +1,6 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { isPublished, livePlatforms, type Post, targetsLeft } from '#posts/post.ts'
 import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireAsShown } from '#service/posts/change-as-seen.ts'
@@ -41,7 +41,8 @@ function approvePost(owner: Person, post: Post, chosen?: PlatformId[]): void {
   const approved = updatePost(workspaceId, post.id, { approval: 'approved', status, targets })
   if (chosen && status === 'scheduled') requireFitsPlan(workspaceId, approved)
   showCardsOf(workspaceId, post.id)
-  const event = status === 'scheduled' ? 'approved' : 'mayBeShared'
+  // One that every account has is only repeated.
+  const event = status === 'scheduled' || targetsLeft(approved).length === 0 ? 'approved' : 'mayBeShared'
   tellOfApproval(event, workspaceId, post, othersWaitingFor(owner, post))
 }
 
