@@ -57,9 +57,9 @@ function approvalsOf(person: Person): WaitingPost[] {
 const approvedOf = (posts: Post[]) => posts.filter(({ status }) => status === 'approved').map(asBoardPost)
 
 /** The owner sees to none of them, and other colleagues did not write them. */
-const sentBackTo = ({ userId, workspaceId }: Person) =>
-  listPosts(workspaceId, { approval: 'changes' })
-    .filter(({ id }) => sendersOf(workspaceId, id).includes(userId))
+const sentBackTo = ({ userId, workspaceId }: Person, posts: Post[]) =>
+  posts
+    .filter(({ id, approval }) => approval === 'changes' && sendersOf(workspaceId, id).includes(userId))
     .map(asBoardPost)
 
 function asDayPost(post: Post): DayPost {
@@ -97,7 +97,7 @@ export function todayBoardOf(person: Person, now = Date.now()): TodayBoard {
     setup: setupProgressOf(workspaceId, posts),
     approvals: approvalsOf(person),
     approved: approvedOf(posts),
-    sentBack: sentBackTo(person),
+    sentBack: sentBackTo(person, posts),
     today: todayPosts(posts, now).sort(byTime).map(asDayPost),
     igToPost: mediaIdsOf(posts),
     newProduct: newProductOf(workspaceId, posts),
@@ -126,6 +126,6 @@ export function dashboardOf(person: Person, now = Date.now()): DashboardSummary 
     soldOutPhotos: photosOf(workspaceId, alerts.soldOut),
     approvals: approvalsOf(person),
     approved: approvedOf(posts),
-    sentBack: sentBackTo(person),
+    sentBack: sentBackTo(person, posts),
   }
 }
