@@ -70,7 +70,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
 
   const notWhole = written && <Loaded query={written} failed={texts.notWhole} />
   const conversation = open ? (
-    <Conversation key={open.key} entry={open} onBack={isAlone ? leave : undefined}>
+    <Conversation key={open.key} entry={open} drafts={inbox.drafts} onBack={isAlone ? leave : undefined}>
       {notWhole}
       <ReplyArea entry={open} text={selection.text} replying={replying} />
     </Conversation>

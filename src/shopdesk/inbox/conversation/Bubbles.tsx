@@ -1,10 +1,11 @@
-import { memo, useEffect, useRef, useState } from 'react'
+import { memo, type ReactNode, useEffect, useRef, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { formatDeviceTime } from '#shopdesk/inbox/device-time.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { isDmChannel, noteOn, quoted } from '#shopdesk/inbox/inbox.ts'
+import { type InboxDraft, isDmChannel, noteOn, quoted } from '#shopdesk/inbox/inbox.ts'
 import { WindowWarning } from './WindowWarning.tsx'
 
 const TEXTS = defineTexts({
@@ -13,12 +14,14 @@ const TEXTS = defineTexts({
     you: 'Sen (Pelora)',
     automatic: 'Otomatik yanıt',
     replies: 'Gönderilen Yanıtlar:',
+    waits: 'Onay bekliyor',
   },
   en: {
     name: 'Conversation',
     you: 'You (Pelora)',
     automatic: 'Automatic reply',
     replies: 'Sent replies:',
+    waits: 'Waiting for approval',
   },
 })
 
@@ -27,7 +30,7 @@ interface BubbleProps {
   /** What cannot be read here. */
   note?: string
   mine?: boolean
-  caption?: string
+  caption?: ReactNode
 }
 
 function Bubble({ text, note, mine, caption }: BubbleProps) {
@@ -42,7 +45,13 @@ function Bubble({ text, note, mine, caption }: BubbleProps) {
   )
 }
 
-export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { entry: Entry }) {
+interface BubblesProps {
+  entry: Entry
+  /** All that wait for approval. */
+  drafts: InboxDraft[]
+}
+
+export const Bubbles = memo(function Bubbles({ entry: { item, bubbles }, drafts }: BubblesProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const { replies = [] } = item
@@ -75,6 +84,19 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
     </>
   )
 
+  // Whoever opens the conversation would else write a second one.
+  const waiting = drafts
+    .filter(({ itemId }) => bubbles.some(({ id }) => id === itemId))
+    .map(({ id, text, author }) => {
+      const caption = (
+        <>
+          {author && `${author} · `}
+          <State tone="due">{texts.waits}</State>
+        </>
+      )
+      return <Bubble key={id} mine {...{ text, caption }} />
+    })
+
   return (
     <div
       ref={log}
@@ -86,6 +108,7 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
     >
       <div>
         {isDmChannel(item.channel) ? messages() : comment()}
+        {waiting}
         {item.channel === 'instagram_dm' && <WindowWarning lastInboundAt={item.timestamp} />}
       </div>
     </div>

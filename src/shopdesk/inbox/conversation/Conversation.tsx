@@ -6,7 +6,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { formatDeviceTime } from '#shopdesk/inbox/device-time.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { type InboxDraft, isDmChannel } from '#shopdesk/inbox/inbox.ts'
 import { InboxChannelLogo } from '#shopdesk/inbox/InboxChannelLogo.tsx'
 import { Bubbles } from './Bubbles.tsx'
 
@@ -17,13 +17,14 @@ const TEXTS = defineTexts({
 
 interface ConversationProps {
   entry: Entry
+  drafts: InboxDraft[]
   /** Given where the conversation is a view of its own. */
   onBack?: () => void
   /** The reply area. */
   children: ReactNode
 }
 
-export function Conversation({ entry, onBack, children }: ConversationProps) {
+export function Conversation({ entry, drafts, onBack, children }: ConversationProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const { senderName, channel, timestamp, permalink } = entry.item
@@ -71,7 +72,7 @@ export function Conversation({ entry, onBack, children }: ConversationProps) {
           )}
         </p>
       </div>
-      <Bubbles entry={entry} />
+      <Bubbles entry={entry} drafts={drafts} />
       {children}
     </section>
   )
