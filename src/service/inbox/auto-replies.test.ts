@@ -181,6 +181,27 @@ describe('a person is not missed', () => {
     expect(await ask('Can')).toEqual([0, 0])
   })
 
+  test.each([
+    ['Bugün çeyrek 9.720 TL, yarım 19.440 TL.', 0],
+    ['Bugünkü fiyatlar:\nÇeyrek 9.720 TL\nYarım 19.440 TL', 0],
+    ['Çeyrek 9.720 TL, yarım 19.440 TL. Bugün bekleriz.', 1],
+    ['Çeyrek 9.720 TL. Bugün verdiğin siparişin kargosu 60 TL.', 1],
+  ])('by whoever asks the day after for “%s”: %i', async (reply, answers) => {
+    const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
+    const rule = { ...PRICES, id: keywordRulesOf(workspaceId)[0]?.id, keywords: 'çeyrek', reply }
+    saveKeywordRule(shop, rule)
+    const askNextDay = async (name: string, time: string) => {
+      vi.setSystemTime(time)
+      const asked = write('Çeyrek ne kadar?', { name })
+      await runJobs()
+      return answersTo(asked, name).length
+    }
+    expect(await askNextDay('Ali', '2027-02-28T23:00:00+03:00')).toBe(1)
+    expect(await askNextDay('Can', '2027-03-01T09:00:00+03:00')).toBe(answers)
+    saveKeywordRule(shop, rule)
+    expect(await askNextDay('Ece', '2027-03-01T10:00:00+03:00')).toBe(1)
+  })
+
   test('by whoever asks for what has sold out, or stands on no card', async () => {
     const { shop, workspaceId, write, publish, answersTo, runJobs } = makeAnsweringShop()
     saveCards(workspaceId, [
@@ -261,7 +282,7 @@ describe('the rules', () => {
     expect(saveKeywordRule(stranger, { ...PRICES, id }).ok).toBe(false)
     deleteKeywordRule(stranger, id)
     saveKeywordRule(shop, PRICES)
-    expect(keywordRulesOf(workspaceId)).toEqual([{ ...PRICES, id }])
+    expect(keywordRulesOf(workspaceId)).toEqual([{ ...PRICES, id, savedDay: '2027-02-28' }])
 
     const added = Array.from(
       { length: 50 },

@@ -24,7 +24,7 @@ import {
 import { senderKey } from '#shopdesk/inbox/threads.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { needsPerson } from './complaints.ts'
-import { findAnswer, hasWordFor, type Source } from './fitting-rule.ts'
+import { findAnswer, hasWordFor, type Source, tellsTodaysPrice } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, writtenBy } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { askForReply } from './provider-reply.ts'
@@ -101,8 +101,12 @@ function sourcesFor(workspaceId: WorkspaceId, item: InboxItem): OwnSource[] {
   if (!isReplyableChannel(item.channel) || hasReply(item) || needsPerson(item.text)) return []
   if (item.kind === 'media' || item.kind === 'takenBack') return []
   if (sentToday >= dailyCap || holdsBanned(item.text, settings.banned)) return []
+  const today = turkeyDay(Date.now())
   const rules = keywordRulesOf(workspaceId).filter(
-    (rule) => rule.autoSend && hasWordFor(`${item.text} ${item.postTitle}`, rule),
+    (rule) =>
+      rule.autoSend &&
+      (rule.savedDay === today || !tellsTodaysPrice(rule.reply)) &&
+      hasWordFor(`${item.text} ${item.postTitle}`, rule),
   )
   const sources = repliesByInstruction(settings)
     ? [...rules, { id: 'instruction', reply: settings.rule }]

@@ -71,6 +71,18 @@ function claimsOf({ keywords, reply }: Source) {
 }
 type Claim = ReturnType<typeof claimsOf>[number]
 
+const TODAY = /(?<!\p{L})(?:bugun|today)/u
+
+/** "Bugün çeyrek 9.720 TL" is true on one day. That of a delivery is not meant: "Bugün sipariş ver, kargo 60 TL". */
+export const tellsTodaysPrice = (reply: string): boolean =>
+  reply
+    .split(/[!?]|\.(?!\d)/)
+    .some(
+      (sentence) =>
+        TODAY.test(plainLetters(sentence)) &&
+        claimsOf({ keywords: '', reply: sentence }).some(({ prices }) => prices.length > 0),
+    )
+
 function agreesWith({ priceTl, discountPercent }: ProductCard, { piece, prices }: Claim): boolean {
   if (!priceTl || prices.length === 0) return true
   const told = prices.map((price) => readNumber(price) ?? 0)

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Outcome } from '#core/operations/answers.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { turkeyDay } from '#locale/dates.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { outcomeOf } from '#service/outcome.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -20,8 +21,13 @@ const REFUSALS = {
   },
 }
 
+interface StoredRule extends KeywordRule {
+  /** When somebody last saw what it says. Rules of an earlier release do not know. */
+  savedDay?: string
+}
+
 /** One record for the shop, since the order of the rules decides between them. */
-const lists = collection<KeywordRule[]>('keyword-rules')
+const lists = collection<StoredRule[]>('keyword-rules')
 
 export const keywordRulesOf = (workspaceId: WorkspaceId) => lists.get(workspaceId, 'own') ?? []
 
@@ -35,7 +41,8 @@ export function putKeywordRule(
   const isNew = known < 0
   if (isNew && rules.length >= MOST_RULES) throw new Refusal(REFUSALS.tooMany)
   const at = isNew ? (place ?? rules.length) : known
-  lists.put(workspaceId, 'own', rules.toSpliced(at, isNew ? 0 : 1, { ...input, id }))
+  const savedDay = turkeyDay(Date.now())
+  lists.put(workspaceId, 'own', rules.toSpliced(at, isNew ? 0 : 1, { ...input, id, savedDay }))
 }
 
 /** The rules stay, but only suggest. Answers whether any has sent by itself. */

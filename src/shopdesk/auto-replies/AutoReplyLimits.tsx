@@ -11,14 +11,14 @@ const TEXTS = defineTexts({
       `Müşterinin sorduğu şey kuralında ya da ürün kartında yazıyorsa kendiliğinden gider; ${rest}.`,
     toShop: 'gerisi sana kalır',
     toAi: 'gerisini yapay zekâ yanıtlar ya da sana bırakır',
-    limits: `Yalnız Instagram'da, her kuraldan bir müşteriye günde bir kez. Sipariş, iptal, iade, ${LONGEST_ANSWERED} karakteri aşan mesajlar ve son 24 saatte yazdığın müşteriler hep sana kalır. Bayram ve yılbaşı saatlerini yalnız o günü anan bir kural söyler.`,
+    limits: `Yalnız Instagram'da, her kuraldan bir müşteriye günde bir kez. Sipariş, iptal, iade, ${LONGEST_ANSWERED} karakteri aşan mesajlar ve son 24 saatte yazdığın müşteriler hep sana kalır. Bayram ve yılbaşı saatlerini yalnız o günü anan bir kural söyler. “Bugün” diye verdiğin fiyat yalnız kaydettiğin gün gider.`,
   },
   en: {
     goes: (rest) =>
       `If what the customer asks is in your rule or on a product card, the reply goes by itself; ${rest}.`,
     toShop: 'the rest is left to you',
     toAi: 'AI answers the rest or leaves it to you',
-    limits: `On Instagram only, and once a day from each rule to a customer. Orders, cancellations, refunds, messages over ${LONGEST_ANSWERED} characters and customers you wrote to in the last 24 hours are always left to you. Only a rule that names the day tells the hours at New Year and on feast days.`,
+    limits: `On Instagram only, and once a day from each rule to a customer. Orders, cancellations, refunds, messages over ${LONGEST_ANSWERED} characters and customers you wrote to in the last 24 hours are always left to you. Only a rule that names the day tells the hours at New Year and on feast days. A price that you give for “today” goes only on the day you save it.`,
   },
 })
 
