@@ -180,3 +180,9 @@ test.each([
 ])('what a screen suggests is for customers as it stands: "%s"', (notes) => {
   expect(letters(told(notes))).toBe(letters(notes))
 })
+
+test('a comma within brackets ends nothing', () => {
+  expect(told('yeni geldi, 3 renk (rose, beyaz, sarı) 5.400₺ den başlıyor')).toBe(
+    'yeni geldi | 3 renk (rose, beyaz, sarı) 5.400₺ den başlıyor',
+  )
+})

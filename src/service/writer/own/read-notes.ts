@@ -48,13 +48,16 @@ export function readsAsList(pieces: string[]): boolean {
 /** "Katkı olmadığını yaz" passes on what was reported, or it would lose its sense. */
 const REPORTED = /(?:[dt][ıiuü]ğ|[ae]c[ae]ğ)[ıiuü](?:n|m[ıiuü]z)[ıiuü]$/u
 
+/** Neither in "1.250,50" nor in "3 renk (rose, beyaz, sarı)". */
+const BETWEEN_PIECES = /(?:,(?!\d)|(?<!\d),)(?![^()]*\))/
+
 function splitIntoPieces(text: string): string[][] {
   return text
     .replace(/[^\S\n]+/g, ' ')
     .split(SENTENCE_END)
     .map((sentence) =>
       sentence
-        .split(/,(?!\d)|(?<!\d),/)
+        .split(BETWEEN_PIECES)
         .map((piece) =>
           piece
             .replace(/^\s*[-•*] /, '')
