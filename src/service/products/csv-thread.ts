@@ -2,4 +2,11 @@ import type { Locale } from '#core/config/locale.ts'
 import { answerInThread } from '#service/in-thread.ts'
 import { readCsv } from './read-csv.ts'
 
-await answerInThread(({ csv, locale }: { csv: string; locale: Locale }) => readCsv(csv, locale))
+interface Given {
+  csv: string
+  locale: Locale
+  /** Those of the shop's cards. */
+  looks: string[]
+}
+
+await answerInThread(({ csv, locale, looks }: Given) => readCsv(csv, locale, looks))

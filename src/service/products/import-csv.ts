@@ -34,10 +34,11 @@ function missingIn(workspaceId: WorkspaceId, source: Source, saved: StoredCard[]
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */
 export async function importCsv(actor: Actor, csv: string): Promise<CsvImport> {
   const { workspaceId, locale } = actor
+  const looks = cards.list(workspaceId).map(lookOf)
   const { products, errors, notes, header, unreadable } = await readInThread<CsvProducts>(
     workspaceId,
     '#service/products/csv-thread.ts',
-    { csv, locale },
+    { csv, locale, looks },
     csv.length,
   )
   if (products.length === 0) return { saved: 0, errors, notes }

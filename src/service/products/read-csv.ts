@@ -22,6 +22,10 @@ const FAULTS = {
     tr: `Ad en çok ${CARD_NAME_MAX} karakter olabilir.`,
     en: `A name can have ${CARD_NAME_MAX} characters at most.`,
   },
+  noPhotoColumn: {
+    tr: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz.',
+    en: 'There is no column of photos. Put each product’s https photo link under the heading “foto”.',
+  },
   noPhoto: { tr: 'Foto bağlantısı eksik.', en: 'The photo link is missing.' },
   notHttps: { tr: 'Foto bağlantısı https değil.', en: 'The photo link does not begin with https.' },
 }
@@ -75,8 +79,12 @@ export interface CsvProducts {
   unreadable: string[]
 }
 
-/** The products of the good rows. A product is bad without a photo, and a file that cannot be read has none. */
-export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
+/**
+ * The products of the good rows. A file that cannot be read has none, and a product is bad without a photo, unless it
+ * looks like one of the shop's: today's price list brings no photos.
+ */
+export function readCsv(csv: string, locale: Locale = 'tr', looks: string[] = []): CsvProducts {
+  const known = new Set(looks)
   const faults: { row: number; text: string }[] = []
   function attempt<Value>(read: () => Value, row = 0): Value[] {
     try {
@@ -101,10 +109,13 @@ export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
     const { number, productPhoto = '' } = product.rows[0]!
     const photo = product.input.photo ?? firstAddress(productPhoto)
     if (isHttpsAddress(photo)) return { ...product, input: { ...product.input, photo } }
+    if (known.has(lookOf(product.input))) return product
     faults.push({ row: number, text: inRow(number, FAULTS.noPhoto)[locale] })
     badRows.add(lookOf(product.input))
     return []
   })
+  if (table && !table.columns.places.has('foto') && complete.length === 0)
+    faults.splice(0, Infinity, { row: 0, text: FAULTS.noPhotoColumn[locale] })
   const taken = attempt(() => requireImportCount(complete.length)).length > 0 ? complete : []
   const errors = faults.sort((a, b) => a.row - b.row).map(({ text }) => text)
   const inputs = withOwnSkus(taken.map(({ input }) => input))

@@ -14,10 +14,6 @@ const FAULTS = {
     tr: 'İlk satırda “ad” ve “foto” başlıkları olmalı. Örnek dosyaya bak.',
     en: 'The first row needs the headings “ad” (name) and “foto” (photo). See the sample file.',
   },
-  noPhotos: {
-    tr: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz.',
-    en: 'There is no column of photos. Put each product’s https photo link under the heading “foto”.',
-  },
   noNames: {
     tr: 'Ürün adı sütunu yok. Ürünlerin adını “ad” başlığının altına yaz.',
     en: 'There is no column of names. Put the products’ names under the heading “ad”.',
@@ -128,7 +124,6 @@ export function readTable(file: string): Table {
   })
 
   if (!columns || !header) throw new Refusal(FAULTS.noHeader)
-  if (!header.hasPhoto) throw new Refusal(FAULTS.noPhotos)
   if (!header.hasName) throw new Refusal(FAULTS.noNames)
   if (rows.length === 0) throw new Refusal(FAULTS.noProducts)
   return { columns, rows, remarks }
