@@ -66,6 +66,8 @@ export interface StoredCard extends ProductCard {
   meanwhileFrom?: string
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
+  /** What was planned before may still tell them. */
+  formerPrices: { priceTl: number; until: string }[]
 }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
@@ -89,14 +91,15 @@ type Kind = 'list' | 'store'
 
 export const cards = collection<StoredCard>('product-card', {
   sortBy: (card) => card.createdAt,
-  defaults: { waitsFor: null, discountOn: {} },
+  defaults: { waitsFor: null, discountOn: {}, formerPrices: [] },
 })
 
 /** Newest first. `stores` holds the names of those that count a stock. */
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards.list(workspaceId).map((stored) => {
     const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
-    const { sku: _sku, sizeSkus: _skus, formerNames: _names, broughtBy: _by, ...known } = shown
+    const { sku: _sku, sizeSkus: _skus, formerNames: _names, formerPrices: _prices, ...sold } = shown
+    const { broughtBy: _by, ...known } = sold
     const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...facts } = known
     const { waitsFor, photoMeanwhile: _meanwhile, meanwhileFrom: _from, ...card } = facts
     return {
@@ -183,11 +186,18 @@ function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard 
   }
 }
 
-/** What a card knows of where its facts come from, after the shop has typed these. */
+const FORMER_PRICES_KEPT = 10
+
+function formerPricesOf({ priceTl, formerPrices }: StoredCard, changes: CardFacts) {
+  if (!priceTl || !changes.priceTl || changes.priceTl === priceTl) return formerPrices
+  return [...formerPrices, { priceTl, until: new Date().toISOString() }].slice(-FORMER_PRICES_KEPT)
+}
+
+/** What a card knows of its facts, and of where they come from, after the shop has typed these. */
 export function withTyped(
   card: StoredCard,
   changes: CardFacts,
-): Pick<StoredCard, 'typed' | 'discountOn' | 'isListDiscount' | 'isOwnPrice'> {
+): Pick<StoredCard, 'typed' | 'discountOn' | 'isListDiscount' | 'isOwnPrice' | 'formerPrices'> {
   const changed = (Object.keys(changes) as Fact[]).filter((fact) => changes[fact] !== card[fact])
   return {
     typed: [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])],
@@ -195,6 +205,7 @@ export function withTyped(
     discountOn: 'discountPercent' in changes ? {} : card.discountOn,
     isListDiscount: card.isListDiscount && !changed.includes('discountPercent'),
     isOwnPrice: card.isOwnPrice || changed.includes('priceTl'),
+    formerPrices: formerPricesOf(card, changes),
   }
 }
 
@@ -325,6 +336,7 @@ export function saveCards(
       createdAt,
       waitsFor: null,
       discountOn: {},
+      formerPrices: [],
       ...withFlags({}),
     }
     const before = known ?? blank

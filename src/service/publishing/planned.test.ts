@@ -344,3 +344,23 @@ test.each(['SİMİT', 'Simit 15 TL'])(
     expect(stored(shop, post).status).toBe('published')
   },
 )
+
+test.each([
+  ['Gramı 5.640 TL', 'review'],
+  ['Gramı 5.640 TL yerine 5.720 TL', 'published'],
+  ['5640 model bilezik', 'published'],
+])('when the price has changed since, “%s” is then %s', async (caption, status) => {
+  const { shop, post } = await makeShopWithPost({ productName: 'Bilezik', caption })
+  saveCards(shop.workspaceId, [{ name: 'Bilezik', priceTl: 5640 }])
+  plan(shop, post)
+  await pass(1)
+  saveCards(shop.workspaceId, [{ name: 'Bilezik', priceTl: 5720 }])
+  await passAndSettle(9)
+  expect(stored(shop, post).status).toBe(status)
+  if (status === 'published') return
+
+  expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, fiyat değişti' }])
+  plan(shop, post)
+  await passAndSettle(10)
+  expect(stored(shop, post).status, 'planned with the price in sight').toBe('published')
+})

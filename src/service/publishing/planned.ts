@@ -6,6 +6,7 @@ import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import { findPost, listPosts, requireDetails, sendersOf, updatePost } from '#service/posts/posts.ts'
+import { oldPriceReader } from '#service/products/old-price.ts'
 import { forgetSkip, holdBackIfSoldOut } from '#service/products/stock-guard.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { requireWithinLimits } from '#service/sandbox/limits.ts'
@@ -23,6 +24,8 @@ import { prepareSubmission, submissionOf } from './submission.ts'
 interface Plan {
   postId: string
   plannedBy: UserId
+  /** Plans of an earlier release do not know. */
+  plannedAt?: string
   /** The time that the shop had set, where the staff have sent a failed post again. */
   shopsTime?: string | null
 }
@@ -42,6 +45,19 @@ const soldOutReport = (workspaceId: WorkspaceId, post: Post): Message => ({
   body: {
     tr: `“${post.productName}” tükendi. Stok girince yeniden planla.`,
     en: `“${post.productName}” has sold out. Enter stock and plan it again.`,
+  },
+  severity: 'critical',
+  isEnd: true,
+})
+const oldPriceReport = (workspaceId: WorkspaceId, post: Post): Message => ({
+  ...aboutPosts(workspaceId, [post], 'unsent'),
+  title: {
+    tr: 'Planlı paylaşım atlandı, fiyat değişti',
+    en: 'A scheduled post was skipped, its price has changed',
+  },
+  body: {
+    tr: `“${post.productName}” paylaşımında eski fiyat yazıyor. Düzeltip yeniden planla.`,
+    en: `“${post.productName}” still tells the old price. Correct it and plan it again.`,
   },
   severity: 'critical',
   isEnd: true,
@@ -113,11 +129,18 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   closePlan(job, state, { ...result, title: titleFor(post, isLate, misses) })
 }
 
-/** Makes the post of a sold-out product a draft again. Once some platform has it, it goes to the others too. */
-function skipIfSoldOut(job: Job<Plan>): void {
+/**
+ * Makes the post of a product that has sold out, or costs something else by now, a draft again. Once some platform has
+ * it, it goes to the others too.
+ */
+function skipIfUntrue(job: Job<Plan>): void {
+  const { owner, input } = job
   const post = plannedPost(job)
-  if (!post || livePlatforms(post).length > 0 || !holdBackIfSoldOut(job.owner, post)) return
-  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), soldOutReport(job.owner, post))
+  if (!post || livePlatforms(post).length > 0) return
+  const isSoldOut = holdBackIfSoldOut(owner, post)
+  if (!isSoldOut && !oldPriceReader(owner)(post, input.plannedAt ?? '')) return
+  const report = isSoldOut ? soldOutReport : oldPriceReport
+  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), report(owner, post))
 }
 
 /** A draft again, or published where some platform has it. */
@@ -179,7 +202,7 @@ async function runPlan(job: Job<Plan>): Promise<void> {
   const { owner, dueAt, input, signal } = job
   const misses: Miss[] = []
   if (isTooLate(dueAt)) await endMissedPlans(owner)
-  skipIfSoldOut(job)
+  skipIfUntrue(job)
   const left = platformsLeft(job)
   const isLate = left.length > 0 && Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
   for (const platform of left) {
@@ -228,7 +251,8 @@ function takeOverUploads(workspaceId: WorkspaceId, postId: string): void {
 export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): void {
   takeOverUploads(workspaceId, plan.postId)
   forgetSkip(workspaceId, plan.postId)
-  plannedPostJob.start(workspaceId, plan, { id: planId(plan.postId), dueAt })
+  const plannedAt = new Date().toISOString()
+  plannedPostJob.start(workspaceId, { ...plan, plannedAt }, { id: planId(plan.postId), dueAt })
 }
 
 export function cancelPlan(workspaceId: WorkspaceId, postId: string): void {

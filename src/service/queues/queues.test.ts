@@ -181,6 +181,25 @@ test('what has sold out is passed over, and a turn without anything to sell leav
   expect(new Set(told(shop).slice(0, -before.length))).toEqual(new Set(['Planlı paylaşım yayınlandı']))
 })
 
+test('what tells an old price is passed over, and a plan with nothing else stops and says so', async () => {
+  const { shop } = await makeBakery()
+  updatePost(shop.workspaceId, 'Açma', { caption: 'Tanesi 20 TL' })
+  updatePost(shop.workspaceId, 'Börek', { caption: 'Tepsisi 400 TL' })
+  const cost = (name: string, priceTl: number) => saveCards(shop.workspaceId, [{ name, priceTl }])
+  cost('Açma', 20)
+  cost('Börek', 400)
+  save(shop, { everyDays: 1 })
+  vi.setSystemTime('2027-03-01T09:30+03:00')
+  cost('Açma', 25)
+  await runAt('03-01T10:00')
+  await runAt('03-02T10:00')
+  expect(reposts(shop)).toEqual(['Börek', 'Börek'])
+
+  cost('Börek', 450)
+  await runAt('03-03T10:00')
+  expect([queueOf(shop).active, told(shop)[0]]).toEqual([false, 'Tekrarlayan plan durdu'])
+})
+
 test('a post that two plans hold goes out once, whichever of them has its turn first', async () => {
   const { shop } = await makeBakery()
   save(shop, { name: 'Her gün', postIds: ['Açma', 'Börek'] })

@@ -6,6 +6,7 @@ import { queueTitle } from '#posts/queue/repost-queue.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
+import { oldPriceReader } from '#service/products/old-price.ts'
 import { readSoldOut } from '#service/products/stock-guard.ts'
 import { isTooLate } from '#service/publishing/delivery.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
@@ -22,6 +23,10 @@ const REASONS = {
   unapproved: {
     tr: 'Paylaşımları ekip tarafından değiştirildi ve onaylanmadı.',
     en: 'The team has changed its posts, and they are not approved.',
+  },
+  oldPrices: {
+    tr: 'Paylaşımlarında eski fiyatlar yazıyor.',
+    en: 'Its posts tell old prices.',
   },
   noRight: {
     tr: 'Başlatan kişinin artık onaysız paylaşma yetkisi yok.',
@@ -109,6 +114,9 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     const approved = posts.filter((post) => !lacksApproval(post))
     if (approved.length === 0)
       return stop(workspaceId, queue, posts.length > 0 ? REASONS.unapproved : REASONS.noPosts)
+    const tellsOldPrice = oldPriceReader(workspaceId)
+    const current = approved.filter((post) => !tellsOldPrice(post, post.publishedAt ?? ''))
+    if (current.length === 0) return stop(workspaceId, queue, REASONS.oldPrices)
     if (!may({ userId: queue.savedBy, workspaceId }, 'sendDirectly'))
       return stop(workspaceId, queue, REASONS.noRight)
 
@@ -120,7 +128,7 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     const lately = repeatedLately(workspaceId)
     const canGo = (one: Post) =>
       !isSoldOut(one) && !lately.includes(one.id) && livePlatforms(one).some(reaches)
-    const post = hasMissedTurn ? undefined : approved.find(canGo)
+    const post = hasMissedTurn ? undefined : current.find(canGo)
     keepQueue(workspaceId, {
       ...queue,
       lastTurnDay: turkeyDay(turn),
