@@ -194,12 +194,10 @@ test('today’s price list needs no photos for products that have their cards', 
   const shop = makeActor()
   saveCards(shop.workspaceId, [{ name: 'Çeyrek altın', priceTl: 9720, photo: '/api/media/altin.jpg' }])
   const list = 'ÜRÜN;SATIŞ FİYATI;STOK\nÇEYREK ALTIN;9.850,00;40\nAta lira;40.100,00;3'
-  expect(await importInto(list, shop)).toEqual({
-    saved: 1,
-    cards: [{ name: 'Çeyrek altın', priceTl: 9850, stockCount: 40 }],
-    errors: ['Satır 3: foto bağlantısı eksik.'],
-  })
-  expect(listCards(shop.workspaceId)[0]?.photo).toBe('/api/media/altin.jpg')
+  const { notes, ...result } = await importCsv(shop, list)
+  expect([result, notes]).toEqual([{ saved: 1, errors: ['Satır 3: foto bağlantısı eksik.'] }, []])
+  const renewed = { name: 'Çeyrek altın', photo: '/api/media/altin.jpg', priceTl: 9850, stockCount: 40 }
+  expect(listCards(shop.workspaceId)).toMatchObject([renewed])
 })
 
 const WITH_SUPPLIERS = 'Alış fiyatı;İskonto;Satış fiyatı;KDV;KDV dahil satış fiyatı'

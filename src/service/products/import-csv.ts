@@ -52,6 +52,7 @@ export async function importCsv(actor: Actor, csv: string): Promise<CsvImport> {
   const keepers = stockKeepersOf(workspaceId)
   const hasDiscounts = products.some(({ hasNoDiscount }) => hasNoDiscount)
   const hasStock = products.some(({ stockCount }) => stockCount !== undefined)
+  const hasPhotos = products.some(({ photo }) => photo)
   const namesOf = (isMeant: (card: StoredCard) => unknown) => saved.filter(isMeant).map(cardLabel)
   return {
     saved: saved.length,
@@ -63,7 +64,7 @@ export async function importCsv(actor: Actor, csv: string): Promise<CsvImport> {
         lostPrice: namesOf(hadUntilNow('priceTl')),
         lostDiscount: namesOf(hadUntilNow('discountPercent')),
         ownDiscount: hasDiscounts ? namesOf(hasOwnDiscount) : [],
-        ownPhoto: namesOf(hasOwnPhoto),
+        ownPhoto: hasPhotos ? namesOf(hasOwnPhoto) : [],
         countedByStore: hasStock ? namesOf((card) => keeperOf(keepers, card)) : [],
       }),
     ],

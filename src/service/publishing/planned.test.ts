@@ -346,15 +346,16 @@ test.each(['SİMİT', 'Simit 15 TL'])(
 )
 
 test.each([
-  ['Gramı 5.640 TL', 'review'],
-  ['Gramı 5.640 TL yerine 5.720 TL', 'published'],
-  ['5640 model bilezik', 'published'],
-])('when the price has changed since, “%s” is then %s', async (caption, status) => {
-  const { shop, post } = await makeShopWithPost({ productName: 'Bilezik', caption })
-  saveCards(shop.workspaceId, [{ name: 'Bilezik', priceTl: 5640 }])
+  [5640, 5720, 'Gramı 5.640 TL', 'review'],
+  [5640, 5720, 'Gramı 5640, işçilik hariç', 'review'],
+  [5640, 5720, 'Gramı 5.640 TL yerine 5.720 TL', 'published'],
+  [20, 25, '20 çeşit simit', 'published'],
+])('when its price went from %i to %i since, “%s” is then %s', async (before, now, caption, status) => {
+  const { shop, post } = await makeShopWithPost({ productName: 'Ürün', caption })
+  saveCards(shop.workspaceId, [{ name: 'Ürün', priceTl: before }])
   plan(shop, post)
   await pass(1)
-  saveCards(shop.workspaceId, [{ name: 'Bilezik', priceTl: 5720 }])
+  saveCards(shop.workspaceId, [{ name: 'Ürün', priceTl: now }])
   await passAndSettle(9)
   expect(stored(shop, post).status).toBe(status)
   if (status === 'published') return
@@ -363,4 +364,19 @@ test.each([
   plan(shop, post)
   await passAndSettle(10)
   expect(stored(shop, post).status, 'planned with the price in sight').toBe('published')
+})
+
+test('a price that is corrected for one platform alone holds the post back once more', async () => {
+  const { shop, post } = await makeShopWithPost({ productName: 'Çeyrek', targets: ['instagram', 'x'] })
+  const cost = (priceTl: number) => saveCards(shop.workspaceId, [{ name: 'Çeyrek', priceTl }])
+  cost(9850)
+  cost(9910)
+  vi.setSystemTime(Date.now() + MINUTE)
+  plan(shop, post, { caption: 'Instagram\n9.910 TL\n\nX\n9.850 TL' })
+  await passAndSettle(10)
+  expect(stored(shop, post).status).toBe('review')
+
+  plan(shop, post, { caption: 'Instagram\n9.910 TL\n\nX\n9.910 TL' })
+  await passAndSettle(10)
+  expect(stored(shop, post).status).toBe('published')
 })
