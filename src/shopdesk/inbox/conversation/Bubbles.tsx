@@ -90,8 +90,10 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles }, drafts 
     .map(({ id, text, author }) => {
       const caption = (
         <>
-          {author && `${author} · `}
-          <State tone="due">{texts.waits}</State>
+          {author && `${author} ·`}
+          <State tone="due" className="ml-1">
+            {texts.waits}
+          </State>
         </>
       )
       return <Bubble key={id} mine {...{ text, caption }} />
