@@ -184,11 +184,17 @@ describe('a person is not missed', () => {
   test.each([
     ['Bugün çeyrek 9.720 TL, yarım 19.440 TL.', 0],
     ['Bugünkü fiyatlar:\nÇeyrek 9.720 TL\nYarım 19.440 TL', 0],
+    ['Bugün çeyrek 9720, yarım 19440', 0],
     ['Çeyrek 9.720 TL, yarım 19.440 TL. Bugün bekleriz.', 1],
     ['Çeyrek 9.720 TL. Bugün verdiğin siparişin kargosu 60 TL.', 1],
   ])('by whoever asks the day after for “%s”: %i', async (reply, answers) => {
     const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
-    const rule = { ...PRICES, id: keywordRulesOf(workspaceId)[0]?.id, keywords: 'çeyrek', reply }
+    const rule = {
+      ...PRICES,
+      id: keywordRulesOf(workspaceId)[0]?.id,
+      keywords: 'fiyat, çeyrek, yarım',
+      reply,
+    }
     saveKeywordRule(shop, rule)
     const askNextDay = async (name: string, time: string) => {
       vi.setSystemTime(time)

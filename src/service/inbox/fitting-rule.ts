@@ -1,7 +1,7 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
-import { amountsIn } from '#service/writer/amounts.ts'
+import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { patternOf, wordsIn } from './asked-thing.ts'
@@ -77,11 +77,9 @@ const TODAY = /(?<!\p{L})(?:bugun|today)/u
 export const tellsTodaysPrice = (reply: string): boolean =>
   reply
     .split(/[!?]|\.(?!\d)/)
-    .some(
-      (sentence) =>
-        TODAY.test(plainLetters(sentence)) &&
-        claimsOf({ keywords: '', reply: sentence }).some(({ prices }) => prices.length > 0),
-    )
+    .filter((sentence) => TODAY.test(plainLetters(sentence)))
+    .flatMap((sentence) => sentence.split(/,(?!\d)/))
+    .some((piece) => !isAboutDelivery(piece) && pricesIn(piece).length > 0)
 
 function agreesWith({ priceTl, discountPercent }: ProductCard, { piece, prices }: Claim): boolean {
   if (!priceTl || prices.length === 0) return true

@@ -1,9 +1,19 @@
+import { readNumber } from '#locale/numbers.ts'
 import { inventionIn } from './truth/invention.ts'
 import { withoutSecrets } from './truth/told.ts'
 
 const AMOUNT = /[%₺$€£]\s?[\d.,]+|(?<![\d.,])[\d.,]+\s?(?:[%₺$€£]|TL\b|lira)/gi
 
 export const amountsIn = (text: string): string[] => text.match(AMOUNT) ?? []
+
+const BARE_NUMBER = /(?<![\d.,])[1-9][\d.,]*(?<=\d)/g
+
+/** Many leave "TL" out. Then a small number may count something else, and a long one is a telephone's. */
+export function pricesIn(text: string): number[] {
+  const read = (found: string[]) => found.flatMap((each) => readNumber(each) ?? [])
+  const bare = read(text.match(BARE_NUMBER) ?? []).filter((number) => number >= 1000 && number < 10_000_000)
+  return [...read(amountsIn(text).filter((amount) => !amount.includes('%'))), ...bare]
+}
 
 const hasAmount = (text: string) => amountsIn(text).length > 0
 
