@@ -147,6 +147,7 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
     expect(button!.y + button!.height).toBeLessThanOrEqual(tabBar!.y)
     await press(page, 'Onaya gönder')
     await page.getByText('taslak olarak kaydedildi').waitFor()
+    await page.getByRole('log').getByText('Onay bekliyor').waitFor()
     expect(await customerReads(app, 'Ali Veli')).not.toContain('120 TL')
   })
 
