@@ -4,11 +4,12 @@ import type { NoteWord } from './note-words.ts'
 // The patterns are for the plain words of a note, with one blank between them.
 
 const PRICE = '(?:fiy?at|price)'
-/** "Fiyatı kapat", "fiyat vermeyelim", "fiyatsız", and words that say who may know. */
+/** "Fiyatı kapat", "fiyat vermeyelim", "fiyatsız", "fiyat mühürlü 2200", and words that say who may know. */
 const HIDES_PRICE = new RegExp(
   [
     String.raw`${PRICE}(?:lar)?[iu](?:n[iu])? (?!uygun|dus|ind|ayni)\p{L}`,
-    String.raw`${PRICE}\p{L}*(?:s[iu]z| yok|(?: \S+){0,2} \p{L}{2,}m(?:[aeiu]?[yzsdl]\p{L}*|[ae])(?!\p{L}))`,
+    String.raw`${PRICE}\p{L}*(?:s| yok|(?: \p{L}+)+ \d[\d.]+(?!\S| tl| lira| bin))`,
+    String.raw`${PRICE}\p{L}*(?: \S+){0,3} \p{L}{2,}(?:s[iu]n|m(?:[aeiu]?[yzsdl]\p{L}*|[ae]))(?!\p{L})`,
     String.raw`(?<!\p{L})(?:yaz|iste|dm|sonra|sor|giz|mesaj|whats|telef|bos|degil|ask|request)`,
   ].join('|'),
   'u',

@@ -9,6 +9,8 @@ test.each([
   ['montaj bizden - fiyatı yazma 780 tl - 2 kapılı', 'montaj bizden, 2 kapılı'],
   ['fiyatı yazma 240 tl, sipariş +90 532 111 22 33', 'sipariş +90 532 111 22 33'],
   ['😊', '😊'],
+  ['fiyat mühürlü 2200 el işi kaftan', 'el işi kaftan'],
+  ['fiyat gözükmesin bu ilanda 1900 mont', 'mont'],
   // What the shop paid is for nobody.
   ['Alış fiyatı 520 tl, satış 890 tl', 'satış 890 tl'],
   ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
