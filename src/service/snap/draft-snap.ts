@@ -20,7 +20,6 @@ import { BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { VOICES } from '#service/writer/own/voices.ts'
-import { withoutSecrets } from '#service/writer/truth/told.ts'
 
 export const CANNOT_SEE = {
   tr: 'Fotoğrafı okumak için bir yapay zekâ anahtarı gerekir. Kendin doldurabilirsin.',
@@ -62,7 +61,7 @@ export async function draftSnap(
 
   const answer = await askProviders(writing, {
     task: 'Name and describe this product, and write a caption for each platform and one short ad.',
-    facts: { said: withoutSecrets(withAmountsInDigits(spoken)) },
+    facts: { said: withAmountsInDigits(spoken) },
     example: {
       name: 'two to five words',
       description: 'two sentences, without the price',

@@ -67,7 +67,7 @@ export async function writeBatchPlan(
     facts: {
       days: week.map(({ theme, product }) => ({
         product: nameToTell(product.title, product.notes),
-        notes: withoutSecrets(product.notes),
+        notes: product.notes,
         aim: theme.aim,
       })),
     },

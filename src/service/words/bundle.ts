@@ -3,6 +3,7 @@ import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.t
 import { defineTexts } from '#core/config/locale.ts'
 import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
+import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
@@ -31,12 +32,12 @@ const TEXTS = defineTexts({
 export async function writeBundleOffer(writing: Writing, request: BundleRequest): Promise<BundleOffer> {
   const { locale } = writing
   const texts = TEXTS[locale]
-  const material = materialFor(writing, { product: request.mainProduct })
   // Each with the price that was typed beside its name. One field may hold several: "çikolata, peluş ayı".
-  const suggested = request.suggestedItems.flatMap((item) => item.split(/,(?!\d)/))
-  const [main = '', ...addOns] = [request.mainProduct, ...suggested]
+  const suggested = request.suggestedItems.flatMap((item) => sortNotes(item).told.split(/,(?!\d)/))
+  const [main = '', ...addOns] = [sortNotes(request.mainProduct).told, ...suggested]
     .map((item) => item.trim())
     .filter(Boolean)
+  const material = materialFor(writing, { product: main })
   const products = [main, ...addOns]
   const names = products.map((product) => splitName(product).name)
   const discount = formatPercent(request.discountPercent, locale)

@@ -4,7 +4,6 @@ import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import type { Material } from '#service/writer/own/material.ts'
-import { withoutSecrets } from '#service/writer/truth/told.ts'
 import type { Texts } from '#service/writer/truth/written.ts'
 import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
 import {
@@ -77,7 +76,7 @@ export async function writeScript({ workspaceId }: Writing, request: ScriptReque
     task: 'Write a ten-second video script (hook, showcase, call to action) for this platform, tone and audience, and its caption.',
     facts: {
       product: nameToTell(product, notes),
-      notes: withoutSecrets(notes),
+      notes,
       platform,
       brandVoice,
       audience,

@@ -2,7 +2,6 @@ import { z } from 'zod'
 import type { VoicePostDraft } from '#composer/voice/voice-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
-import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
 import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
@@ -18,7 +17,7 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
   const { name, price, details } = readSpoken(spokenText, writing.locale)
   const post = await askProviders(writing, {
     task: 'A shopkeeper described a product aloud. Name it, list its details without the price, and write an Instagram caption.',
-    facts: { said: withoutSecrets(withAmountsInDigits(spokenText)) },
+    facts: { said: withAmountsInDigits(spokenText) },
     example: { productName: 'two to five words', details: '…', caption: '…', hashtags: ['#tag'] },
     shape: ({ name, text, caption, tags }) =>
       z.object({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }),

@@ -253,6 +253,10 @@ describe('with a key', () => {
     ],
     ['voice', (details: string) => writeVoicePost(shop, `kupa, ${details}`)],
     ['week', (details: string) => weekOf(['Nihat Bey’in kupası', details])],
+    [
+      'bundle',
+      (details: string) => writeBundleOffer(shop, { ...BUNDLE, suggestedItems: [`kemer, ${details}`] }),
+    ],
   ])('for the %s, no provider is told whose name and price are secret', async (_, write) => {
     const requests = await providerSays(answerWith('Modelden.'))
     const written = await write('450 TL fiyatı yazma, Nihat Bey için yaptık, ismini yazma')

@@ -29,7 +29,7 @@ export interface Writing {
 
 interface Question<Value> extends Pick<AskOptions, 'photo'> {
   task: string
-  /** All that the answer may state. */
+  /** All that the answer may state. What customers are not to read is left out of it. */
   facts: object
   /** The answer's form, as the provider is shown it. */
   example: object
@@ -67,6 +67,11 @@ function wordsOf(facts: unknown): string {
   return typeof facts === 'string' || typeof facts === 'number' ? `${facts}` : ''
 }
 
+const openFacts = (facts: object) =>
+  JSON.parse(JSON.stringify(facts), (_, fact: unknown) =>
+    typeof fact === 'string' ? withoutSecrets(fact) : fact,
+  ) as object
+
 /** Nothing without keys, or without an answer of the shape in time. */
 export async function askProviders<Value>(
   writing: Writing,
@@ -74,7 +79,7 @@ export async function askProviders<Value>(
 ): Promise<Value | undefined> {
   if (!hasProvider(writing.workspaceId)) return undefined
   const { assignment } = materialFor(writing, { tone })
-  const told = { ...facts, shop: assignment.shop.name, place: assignment.shop.place }
+  const told = { ...openFacts(facts), shop: assignment.shop.name, place: assignment.shop.place }
   const prompt = [
     `${task} Write in ${LANGUAGES[writing.locale]}, for a small shop.`,
     `Facts: ${JSON.stringify(told)}`,
@@ -84,7 +89,7 @@ export async function askProviders<Value>(
     `Keep hashtags out of the texts. Answer with JSON only: ${JSON.stringify(example)}`,
   ].join('\n')
 
-  const texts = textsFrom(withoutSecrets(wordsOf(told)))
+  const texts = textsFrom(wordsOf(told))
   return (await ask(prompt, shape(texts), { photo, shop: writing.workspaceId }))?.value
 }
 
