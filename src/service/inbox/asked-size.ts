@@ -1,7 +1,10 @@
 import { plainLetters } from '#locale/letters.ts'
+import { NUMBER_WORD } from '#service/words/number-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { wordsIn } from './asked-thing.ts'
-import { STOCK } from './customer-words.ts'
+import { sizesIn } from './card-words.ts'
+import { PRICE, STOCK } from './customer-words.ts'
+import { isPackage } from './same-thing.ts'
 
 const AMOUNT = String.raw`(?:tane|ade[dt]|kisilik|kilo|kg|gram|gr|litre|lt|ml|cm|metre|tl|lira)(?!\p{L})`
 
@@ -27,4 +30,18 @@ const SIZE = new RegExp(
 export function isOtherSize({ name }: Pick<ProductCard, 'name'>, question: string): boolean {
   const known = wordsIn(plainLetters(name))
   return (plainLetters(question).match(SIZE) ?? []).some((size) => !known.includes(wordsIn(size)[0]!))
+}
+
+const COUNT = String.raw`(?<![\p{L}\d.,])(?:\d+(?:[.,]\d+)?|${NUMBER_WORD}|yarim) ?`
+/** "3 kilo" and "yarım kilo", but not "bir kilo" or "kilosu": most cards tell the price of one. */
+const WEIGHT = new RegExp(String.raw`(?!(?:1|bir) ?\p{L})${COUNT}(?:kilo|kg|gram|gr|litre|lt)(?!\p{L})`, 'u')
+/** "Bir kasa" and "kasası ne kadar", but not the box of "kutusu var mı". */
+const PACKED = new RegExp(String.raw`(?<=${COUNT})\p{L}{3,}|\p{L}+[iu](?= (?:${PRICE.source}))`, 'gu')
+
+/** A card's price is for one of it. Only one that names a crate tells that of "bir kasa portakal". */
+export function isOtherAmount({ name }: Pick<ProductCard, 'name'>, question: string): boolean {
+  const known = plainLetters(name)
+  const packages = (question.match(PACKED) ?? []).filter(isPackage)
+  const isOtherPackage = packages.some((word) => !known.includes(word.slice(0, 4)))
+  return isOtherPackage || (WEIGHT.test(question) && sizesIn(known).length === 0)
 }

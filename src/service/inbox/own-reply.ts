@@ -5,10 +5,10 @@ import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { isOtherSize } from './asked-size.ts'
+import { isOtherAmount, isOtherSize } from './asked-size.ts'
 import { piecesOf } from './asked-thing.ts'
 import { isComplaint } from './complaints.ts'
-import { isAboutDelivery, isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
+import { isAboutDelivery, isBereaved, PRAISE, PRICE, SELLS, STOCK } from './customer-words.ts'
 import { findAnswer } from './fitting-rule.ts'
 import { cardsMeantBy, thingsAskedUnder } from './named-cards.ts'
 
@@ -74,12 +74,15 @@ function factsAbout(card: ProductCard, question: string, locale: Locale, knowsSt
 
 /** Several colours of one thing share a sentence: "Keten gömlek: beyaz şu anda var; siyah şu anda tükendi." */
 function answersAbout(cards: ProductCard[], question: string, locale: Locale): string[] {
+  if (SELLS.test(question)) return []
   const texts = TEXTS[locale]
   const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
   return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
     const isGone = colours.every((card) => stockState(card) === 'out')
     const knowsStock = isGone || !isOtherSize(colours[0]!, question)
+    const isPriced = !isOtherAmount(colours[0]!, question)
     const told = colours
+      .map((card) => (isPriced ? card : { ...card, priceTl: null }))
       .map((card) => ({ card, facts: factsAbout(card, question, locale, knowsStock) }))
       .filter(({ facts }) => facts.length > 0)
     const name = capitalise(colours[0]!.name, locale)
