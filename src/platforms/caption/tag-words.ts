@@ -1,5 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, lowerCase, plainLetters } from '#locale/letters.ts'
+import { ITEM, MONEY, SIZE } from '#locale/units.ts'
 
 /** Names whose I has a dot, though small Turkish letters have none for it: IZMIR, IPHONE. */
 const DOTTED = new Map(
@@ -16,8 +17,13 @@ function inSmallLetters(word: string, locale: Locale): string {
 }
 
 /** "2 al 1 öde", "%20 indirim", "15 TL", "5 kg", "kodu 4587". */
-const FIGURES =
-  /(?<!\d)\d+ al(?:ana)? \d+ \p{L}+|%\s?\d+(?: indirim\p{L}*)?|\d[\d.,]* ?(?:tl|lira|₺|kg|gr?|ml|cm|adet)(?!\p{L})|(?:ürün |stok )?kodu:? \S+/giu
+const FIGURES = new RegExp(
+  [
+    String.raw`(?<!\d)\d+ al(?:ana)? \d+ \p{L}+|%\s?\d+(?: indirim\p{L}*)?|(?:ürün |stok )?kodu:? \S+`,
+    String.raw`${MONEY}|\d[\d.,]* ?(?:${SIZE}|${ITEM}|[gl])(?!\p{L})`,
+  ].join('|'),
+  'giu',
+)
 /** "FB-2204", "KÇ204", "38-42" and "XL", but neither "A4" nor "13". */
 const CODE =
   /\p{L}[-_/.]?\d{3,}|\p{L}[-_/.]\d|^(?!(?:1[4-9]|20)\d\d$)\d{3,}$|^\d+\P{L}\d+$|^(?:[sml]|x+[sl])$/iu

@@ -1,4 +1,5 @@
 import { plainLetters } from '#locale/letters.ts'
+import { SIZE as SIZE_UNIT, SOLD_BY } from '#locale/units.ts'
 
 const VALUES: Record<string, number> = {
   bir: 1,
@@ -50,9 +51,8 @@ const PERCENTAGE = new RegExp(
   'gu',
 )
 /** What may be counted or measured. */
-const COUNTED =
-  'adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi|metrekare|sube|musteri'
-const SIZED = 'gr|kg|ml|cl|lt|(?:mili)?litre|metre|santim|cm|mm|inc|jant|vites|watt|beden'
+const COUNTED = `${SOLD_BY}|gram|gun|hafta|ay|yil|saat|dakika|tepsi|kisi|sube|musteri`
+const SIZED = `${SIZE_UNIT}|inc|jant|vites|watt|beden`
 const MEASURED = `${SIZED}|km|kilometre|ayar|derece|numara|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik`
 export const UNIT_WORD = `${COUNTED}|${MEASURED}`
 /** "Yirmi yedi buçuk jant", but not "bir metre". */

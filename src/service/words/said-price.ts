@@ -1,3 +1,4 @@
+import { SOLD_BY } from '#locale/units.ts'
 import { withoutEnding, withoutGenitive } from './noun-endings.ts'
 import { bareNumbersIn, NUMBERED } from './number-words.ts'
 
@@ -14,8 +15,7 @@ interface SaidPrice {
   isOpen: boolean
 }
 
-const UNIT =
-  'tanesi|adedi|kilosu|gramı|litresi|dilimi|paketi|metresi|metrekaresi|porsiyonu|çifti|kutusu|kasası|kovası|çuvalı|demeti|dalı'
+const UNIT = `${SOLD_BY}s?[ıiuü]`
 const PRICE = new RegExp(
   [
     String.raw`(?<![\p{L}\d.,])(?:(?:(?:satış )?fiyatı?|satışı|price(?: is)?):? (?:d[ae] )?)?`,

@@ -1,12 +1,11 @@
-/** From its first digit only, or a long row of digits would be read again from each of them. */
-export const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
-export const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
+import { MONEY, SOLD_BY } from '#locale/units.ts'
+
 export const HAS_MONEY = new RegExp(MONEY, 'iu')
-export const UNIT =
-  '(?:fiyat|ücret|al[ıi][şs](?![tv])|sat[ıi][şs]|maliyet|price(?: is)?|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu|dal(?=[ıi]))\\p{L}*:?'
+/** What stands before a price: "fiyatı", "kilosu", "paket". */
+export const PRICED = String.raw`(?:(?:fiyat|ücret|al[ıi][şs](?![tv])|sat[ıi][şs]|maliyet|price(?: is)?)\p{L}*|${SOLD_BY}(?:s?[ıiuü](?:n[ıiuü])?)?):?`
 
 const IN_NAME = new RegExp(
-  `^(\\P{L}*\\p{L}.*?)[\\s,:(–-]+((?:(?:sadece|yalnızca|only|${UNIT}|\\d+ ${UNIT})\\s)*(?:${MONEY}|%\\s?\\d|\\d+\\s?%).*?)\\)?$`,
+  `^(\\P{L}*\\p{L}.*?)[\\s,:(–-]+((?:(?:sadece|yalnızca|only|${PRICED}|\\d+ ${PRICED})\\s)*(?:${MONEY}|%\\s?\\d|\\d+\\s?%).*?)\\)?$`,
   'iu',
 )
 

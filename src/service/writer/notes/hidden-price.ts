@@ -1,8 +1,8 @@
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
+import { ITEM, LIRA, MONEY, NUMBER } from '#locale/units.ts'
 import { bareNumbersIn, NUMBER_WORD, NUMBERED, replacePlain } from '#service/words/number-words.ts'
 import { DATE, PHONE } from '#service/writer/truth/figures.ts'
-import { MONEY } from '#shopdesk/products/split-name.ts'
 
 // All patterns are for `plainLetters`.
 
@@ -12,7 +12,7 @@ const NO_PRICE = new RegExp(
 )
 /** "1400 tl kg", "450 liradan", "14 bin", and what stands before another number: "defter 45 80 yaprak". */
 const PRICE = new RegExp(
-  String.raw`(?:${MONEY.replace(String.raw`(?!\p{L})`, '')}\p{L}*|(?<!\d)(?:\d+ bin(?! \d)|\d{2,}(?= (?:\d|${NUMBER_WORD}))))(?: (?:kg|kilo|metre|adet|tane)(?!\p{L}))?`,
+  String.raw`(?:${NUMBER} ?${LIRA}['\p{L}]*|${MONEY}|(?<!\d)(?:\d+ bin(?! \d)|\d{2,}(?= (?:\d|${NUMBER_WORD}))))(?: (?:kg|kilo|metre|${ITEM})(?!\p{L}))?`,
   'gu',
 )
 

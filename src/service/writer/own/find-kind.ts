@@ -1,5 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
+import { ITEM, SIZE } from '#locale/units.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
@@ -16,7 +17,10 @@ interface FoundKind {
 
 /** What follows the thing itself: "Bal (850 g)", "Kupa, mavi", "Bowl with lid". */
 const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
-const AMOUNT = /\d[\d.,]*\s*(?:(?:kg|gr?|gram|ml|cl|lt?|litre|cm|adet|pcs|['’]?l[ıiuü])(?!\p{L}))?/gu
+const AMOUNT = new RegExp(
+  String.raw`\d[\d.,]*\s*(?:(?:${SIZE}|${ITEM}|[gl]|pcs|['’]?l[ıiuü])(?!\p{L}))?`,
+  'gu',
+)
 const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
 const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt, reading glasses. */

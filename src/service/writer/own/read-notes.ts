@@ -1,8 +1,9 @@
 import { plainLetters } from '#locale/letters.ts'
+import { MONEY, NUMBER } from '#locale/units.ts'
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
 import type { Style } from '#service/writer/assignment.ts'
 import { sortNotes, type Unwanted } from '#service/writer/notes/sort-notes.ts'
-import { HAS_MONEY, MONEY, NUMBER, UNIT } from '#shopdesk/products/split-name.ts'
+import { HAS_MONEY, PRICED } from '#shopdesk/products/split-name.ts'
 import { styleAskedIn } from './style-words.ts'
 
 /** What the shopkeeper noted about the product, sorted but never reworded. */
@@ -19,7 +20,7 @@ export interface Notes extends Pick<Style, 'tone' | 'length'> {
 
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
 /** "Yarım kilo 390" beside a price with its currency. */
-const SECOND_PRICE = new RegExp(`(?:^| )(?:${UNIT}|boyu?) \\d[\\d.,]*$`, 'iu')
+const SECOND_PRICE = new RegExp(`(?:^| )(?:${PRICED}|boyu?) \\d[\\d.,]*$`, 'iu')
 const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 

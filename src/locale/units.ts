@@ -1,0 +1,14 @@
+// How people type what they weigh, measure, count and pay in: patterns for texts as they were typed, with the flag i, and
+// for `plainLetters`. Short ones need the end of the word behind them.
+
+export const ITEM = 'tane|ade[td]'
+export const WEIGHT = 'gr|gram|kg|kilo|[mc]l|lt|(?:mili)?litre'
+export const SIZE = `${WEIGHT}|[mc]m|santim|metre`
+/** What a price may be for: "kilosu 450 TL", "paket 90 TL". But "5 litre 450 TL" and "çelik kasa 8500 TL" name a thing. */
+export const SOLD_BY = `(?:${ITEM}|dilim|kilo|kutu|metre(?:kare)?|paket|porsiyon|(?:dal|demet|gram|kasa|litre|[çc]ift|[çc]uval)(?=s?[ıi]))`
+
+/** From its first digit only, or a long row of digits would be read again from each of them. */
+export const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
+export const LIRA = '(?:tl|lira|₺)'
+/** "450 TL" and "$20", but not "450 liradan". */
+export const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:${LIRA}|euro?|usd|[$€£])(?!\p{L}))`
