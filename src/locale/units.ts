@@ -2,8 +2,8 @@
 // for `plainLetters`. Short ones need the end of the word behind them.
 
 export const ITEM = 'tane|ade[td]'
-export const WEIGHT = 'gr|gram|kg|kilo|[mc]l|lt|(?:mili)?litre'
-export const SIZE = `${WEIGHT}|[mc]m|santim|metre`
+export const WEIGHT_UNIT = 'gr|gram|kg|kilo|[mc]l|lt|(?:mili)?litre'
+export const SIZE_UNIT = `${WEIGHT_UNIT}|[mc]m|santim|metre`
 /** What a price may be for: "kilosu 450 TL", "paket 90 TL". But "5 litre 450 TL" and "çelik kasa 8500 TL" name a thing. */
 export const SOLD_BY = `(?:${ITEM}|dilim|kilo|kutu|metre(?:kare)?|paket|porsiyon|(?:dal|demet|gram|kasa|litre|[çc]ift|[çc]uval)(?=s?[ıi]))`
 

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, lowerCase, plainLetters } from '#locale/letters.ts'
-import { ITEM, MONEY, SIZE } from '#locale/units.ts'
+import { ITEM, MONEY, SIZE_UNIT } from '#locale/units.ts'
 
 /** Names whose I has a dot, though small Turkish letters have none for it: IZMIR, IPHONE. */
 const DOTTED = new Map(
@@ -20,7 +20,7 @@ function inSmallLetters(word: string, locale: Locale): string {
 const FIGURES = new RegExp(
   [
     String.raw`(?<!\d)\d+ al(?:ana)? \d+ \p{L}+|%\s?\d+(?: indirim\p{L}*)?|(?:ürün |stok )?kodu:? \S+`,
-    String.raw`${MONEY}|\d[\d.,]* ?(?:${SIZE}|${ITEM}|[gl])(?!\p{L})`,
+    String.raw`${MONEY}|\d[\d.,]* ?(?:${SIZE_UNIT}|${ITEM}|[gl])(?!\p{L})`,
   ].join('|'),
   'giu',
 )

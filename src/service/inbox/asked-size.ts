@@ -1,4 +1,5 @@
 import { plainLetters } from '#locale/letters.ts'
+import { ITEM, LIRA, SIZE_UNIT, WEIGHT_UNIT } from '#locale/units.ts'
 import { NUMBER_WORD } from '#service/words/number-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { wordsIn } from './asked-thing.ts'
@@ -6,7 +7,7 @@ import { sizesIn } from './card-words.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 import { isPackage } from './same-thing.ts'
 
-const AMOUNT = String.raw`(?:tane|ade[dt]|kisilik|kilo|kg|gram|gr|litre|lt|ml|cm|metre|tl|lira)(?!\p{L})`
+const AMOUNT = String.raw`(?:${SIZE_UNIT}|${ITEM}|${LIRA}|kisilik)(?!\p{L})`
 
 /**
  * In a text of `plainLetters`: "M beden", "XL", "24 jant", and the "38" of "38 var mı" or "38 babet var mı". "S.a."
@@ -34,7 +35,7 @@ export function isOtherSize({ name }: Pick<ProductCard, 'name'>, question: strin
 
 const COUNT = String.raw`(?<![\p{L}\d.,])(?:\d+(?:[.,]\d+)?|${NUMBER_WORD}|yarim) ?`
 /** "3 kilo" and "yarım kilo", but not "bir kilo" or "kilosu": most cards tell the price of one. */
-const WEIGHT = new RegExp(String.raw`(?!(?:1|bir) ?\p{L})${COUNT}(?:kilo|kg|gram|gr|litre|lt)(?!\p{L})`, 'u')
+const WEIGHT = new RegExp(String.raw`(?!(?:1|bir) ?\p{L})${COUNT}(?:${WEIGHT_UNIT})(?!\p{L})`, 'u')
 /** "Bir kasa" and "kasası ne kadar", but not the box of "kutusu var mı". */
 const PACKED = new RegExp(String.raw`(?<=${COUNT})\p{L}{3,}|\p{L}+[iu](?= (?:${PRICE.source}))`, 'gu')
 

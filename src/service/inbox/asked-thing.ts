@@ -1,4 +1,5 @@
 import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
+import { ITEM, LIRA, NUMBER, SIZE_UNIT } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { POLITE, PRAISE, QUESTION } from './customer-words.ts'
 
@@ -17,8 +18,8 @@ export function patternOf(word: string, endings = ENDINGS): string {
 /** Tells which or how many, and never what: "60 lık", "M beden", "kırmızısı". */
 const MEASURE = new RegExp(
   `^(?:${[
-    String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
-    `(?:gram|kilo|giga|litre|metre|tane|metrekare|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
+    `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
     `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
   ].join('|')})$`,
@@ -74,7 +75,7 @@ const BETWEEN_THINGS = new RegExp(
   [
     String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`,
     String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`,
-    String.raw`(?<![\d.,])\d[\d.,]* ?(?:tl|lira|₺)\S*`,
+    String.raw`${NUMBER} ?${LIRA}\S*`,
     // "2 tepsi börek 1 simit", but not "iPhone 13 için 1 kılıf".
     String.raw`(?<=(?<!\p{L})\d+(?: \p{L}+){1,3})(?<! icin) (?=\d+ \p{L}{3})`,
   ].join('|'),

@@ -1,5 +1,6 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
+import { LIRA, NUMBER } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
@@ -55,7 +56,7 @@ function questionsIn(message: string): string[] {
   return questions
 }
 
-const PRICE_TOLD = /(?<![\d.,:])\d[\d.,]*(?= ?(?:[-–] ?\d[\d.,]* ?)?(?:tl|lira|₺)|$)/g
+const PRICE_TOLD = new RegExp(String.raw`(?<![\d.,:])\d[\d.,]*(?= ?(?:[-–] ?\d[\d.,]* ?)?${LIRA}|$)`, 'g')
 const IN_STOCK = anyOf('var(?:dır)?|mevcut|stokta')
 
 /** What it claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
@@ -132,7 +133,7 @@ type Question = ReturnType<typeof readQuestion>
 /** All words of a source, with "fiyat" for a sum and "açık" for a time of day. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
   plainLetters(`${keywords}, ${reply}`)
-    .replace(/(?<![\d.,])[\d.,]+ ?(?:tl|lira|₺)/g, ' fiyat ')
+    .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
 
 /** Whether a source has words for all that is asked. */

@@ -1,5 +1,5 @@
 import { plainLetters } from '#locale/letters.ts'
-import { SIZE as SIZE_UNIT, SOLD_BY } from '#locale/units.ts'
+import { SIZE_UNIT, SOLD_BY } from '#locale/units.ts'
 
 const VALUES: Record<string, number> = {
   bir: 1,

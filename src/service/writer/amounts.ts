@@ -1,8 +1,9 @@
 import { readNumber } from '#locale/numbers.ts'
+import { LIRA, NUMBER } from '#locale/units.ts'
 import { inventionIn } from './truth/invention.ts'
 import { withoutSecrets } from './truth/told.ts'
 
-const AMOUNT = /[%₺$€£]\s?[\d.,]+|(?<![\d.,])[\d.,]+\s?(?:[%₺$€£]|TL\b|lira)/gi
+const AMOUNT = new RegExp(String.raw`[%₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:${LIRA}|[%$€£])`, 'gi')
 
 export const amountsIn = (text: string): string[] => text.match(AMOUNT) ?? []
 

@@ -1,4 +1,5 @@
 import { setImmediate as nextTurn } from 'node:timers/promises'
+import { LIRA } from '#locale/units.ts'
 import { NUMBER_WORD, UNIT_WORD } from '#service/words/number-words.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
@@ -17,7 +18,7 @@ export interface MarkedWord extends NoteWord {
 const WORDS = `(?:${NUMBER_WORD}|milyon)+`
 /** How words of one thing end: "450 tl", "4 buçuk", "16 jant", "36-42", "hafta sonu", "son gün 15". */
 const TOGETHER = new RegExp(
-  String.raw`(?:^| )(?:\S+ (?:tl|lira|₺)\p{L}*|(?:\d\S*|${WORDS}) ${WORDS}|\d\d? (?:${UNIT_WORD})|\d\d?[-–]\d\d?|hafta (?:son|ic)\S*|son gun(?: \d+)?)$`,
+  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|(?:\d\S*|${WORDS}) ${WORDS}|\d\d? (?:${UNIT_WORD})|\d\d?[-–]\d\d?|hafta (?:son|ic)\S*|son gun(?: \d+)?)$`,
   'u',
 )
 

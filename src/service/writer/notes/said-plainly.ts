@@ -1,4 +1,5 @@
 // What a note says so plainly that the net is not asked, and what it hears in words that it knows better.
+import { LIRA } from '#locale/units.ts'
 import type { NoteWord } from './note-words.ts'
 
 // The patterns are for the plain words of a note, with one blank between them.
@@ -15,7 +16,7 @@ const HIDES_PRICE = new RegExp(
   'u',
 )
 
-const AMOUNT = String.raw`(?<![\d.,])(?!\d\d[.:]\d\d )\d[\d.,]*(?: bin)?(?: ?(?:tl|lira))?`
+const AMOUNT = String.raw`(?<![\d.,])(?!\d\d[.:]\d\d )\d[\d.,]*(?: bin)?(?: ?${LIRA})?`
 /** What the shop paid: "alış fiyatı 520 tl", "380 e aldık". */
 const COST = new RegExp(
   [

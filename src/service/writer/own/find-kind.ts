@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
-import { ITEM, SIZE } from '#locale/units.ts'
+import { ITEM, SIZE_UNIT } from '#locale/units.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
@@ -18,7 +18,7 @@ interface FoundKind {
 /** What follows the thing itself: "Bal (850 g)", "Kupa, mavi", "Bowl with lid". */
 const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
 const AMOUNT = new RegExp(
-  String.raw`\d[\d.,]*\s*(?:(?:${SIZE}|${ITEM}|[gl]|pcs|['’]?l[ıiuü])(?!\p{L}))?`,
+  String.raw`\d[\d.,]*\s*(?:(?:${SIZE_UNIT}|${ITEM}|[gl]|pcs|['’]?l[ıiuü])(?!\p{L}))?`,
   'gu',
 )
 const SET = / (?:seti?|takımı|koleksiyonu|collection)$/

@@ -1,5 +1,6 @@
 // A model writes as if into a chat window, where its marks are drawn and only the person who asked reads its preamble.
 import { plainLetters } from '#locale/letters.ts'
+import { LIRA } from '#locale/units.ts'
 import { replacePlain } from '#service/words/number-words.ts'
 
 const MARKS: [mark: RegExp, kept: string][] = [
@@ -49,7 +50,7 @@ const UNWRITTEN = new RegExp(
     String.raw`uzgunum,? [^\n.!?]*[ae]m(?:[ae](?:m|yiz|yacagim)|iyor(?:um|uz))(?!\p{L})|(?:gorsel|fotograf|resm)\p{L}* goremiyorum|as an ai|language model|(?<!\p{L})i (?:can't|cannot|am unable to) (?:help|assist|write)`,
     String.raw`\[${TO_FILL_IN}\]|\{${TO_FILL_IN}\}|<${TO_FILL_IN}>|_{3,}`,
     String.raw`(?:secenek|alternatif|versiyon|option|version) 1\s*:`,
-    String.raw`\d[ .-]*x{2,}(?!\p{L})|(?<!\p{L})x{2,} ?(?:tl|lira|₺)`,
+    String.raw`\d[ .-]*x{2,}(?!\p{L})|(?<!\p{L})x{2,} ?${LIRA}`,
     String.raw`\((?:[^()\n]+ )?(?:adiniz|adresiniz|numaraniz|linkiniz|fiyatiniz|your [^()\n]+)\)`,
   ].join('|'),
   'gu',

@@ -1,4 +1,5 @@
 import { readNumber } from '#locale/numbers.ts'
+import { LIRA } from '#locale/units.ts'
 import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
 import { type Claim, isTakenBack } from './claim.ts'
 
@@ -63,7 +64,7 @@ export const DATE = new RegExp(
 export const PHONE =
   /\+\d[\d ().-]{7,}\d|(?<!\d)(?:(?:90|0)[ -]?)?\(?[2-58]\d\d\)?[ .-]?\d{3}[ .-]?\d\d[ .-]?\d\d(?!\d)/gu
 const MONEY = new RegExp(
-  String.raw`[₺$€£] ?(?<value>${NUMBER})|(?<value>${NUMBER}) ?(?:[₺$€£]|tl|lira|eur|usd|dolar|kurus)`,
+  String.raw`[₺$€£] ?(?<value>${NUMBER})|(?<value>${NUMBER}) ?(?:${LIRA}|[$€£]|eur|usd|dolar|kurus)`,
   'gu',
 )
 const PERCENT = new RegExp(

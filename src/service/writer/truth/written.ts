@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { formatDay, turkeyDay } from '#locale/dates.ts'
+import { LIRA } from '#locale/units.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import { splitClosingTags } from '#platforms/rules/shorten.ts'
@@ -10,7 +11,7 @@ import { inventionIn } from './invention.ts'
 
 const LONGEST = 5000
 /** A size or a model's number, but no price. */
-const SIZE = /(?<![\d%₺.,])\d+(?![\d%₺.,]| ?(?:TL|lira))/gi
+const SIZE = new RegExp(String.raw`(?<![\d%₺.,])\d+(?![\d%.,]| ?${LIRA})`, 'gi')
 
 /** Tags inside a caption would count against the platform's limit a second time. */
 const withoutTags = (caption: string) => splitClosingTags(caption).body.replace(/(?<!\S)#(?=\p{L})/gu, '')
