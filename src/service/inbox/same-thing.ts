@@ -8,7 +8,7 @@ const PACKAGE =
 /** In "gül buketi" it is still a rose that is sold. */
 export const isPackage = (word: string): boolean => PACKAGE.test(word)
 
-const hasAll = (name: CardWord[], said: string[]) =>
+export const hasAll = (name: CardWord[], said: string[]) =>
   said.every((word) => name.some(({ forms }) => forms.includes(word)))
 
 /** The "abs" of "abs sensörü". */

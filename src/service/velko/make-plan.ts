@@ -30,7 +30,7 @@ import { inTurkish } from './english-order.ts'
 import { isCommand, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { type When, withoutTimes } from './read-times.ts'
 import { withSpecialDates } from './special-dates.ts'
-import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
+import { cardsSaidIn, onlyCardFor } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
 export interface FullPlan {
@@ -210,6 +210,6 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const order = await understand(writing, toRead, turkeyDay(now), named)
   // In "kış lastiği takma 400 lira" the price is not that of the "kış lastiği".
   const isPriced = findPrice(withoutTimes(inTurkish(toRead, writing.locale)).rest) !== undefined
-  const card = cardEndingIn(shopCards, order.subject) ?? (isPriced ? undefined : named)
+  const card = onlyCardFor(shopCards, order.subject) ?? (isPriced ? undefined : named)
   return planFor(writing, order, ordered, now, card)
 }

@@ -185,6 +185,8 @@ test.each([
   ['emeklilere simitte yüzde 20 indirim yarın paylaş', 'Emeklilere simitte %20 indirim'],
   ['salıdan itibaren simide %10 indirim yarın paylaş', '18 Mart Salı gününden itibaren simide %10 indirim'],
   ['simitte üç al iki öde yarın paylaş', 'Simitte üç al iki öde'],
+  // The bakery has two of them.
+  ['gevreğe yüzde 10 indirim yarın paylaş', 'Gevreğe %10 indirim'],
   ['emoji koyma tüm çaylarda yüzde 10 yarın paylaş', 'Tüm çaylarda %10 indirim'],
 ])('“%s” makes one post, as it was said, and no product', async (order, message) => {
   const { plan } = await (await makeBakery()).tell(order)

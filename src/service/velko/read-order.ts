@@ -1,4 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
@@ -16,7 +17,7 @@ import {
   withDates,
   withoutTimes,
 } from './read-times.ts'
-import { cardEndingIn, namesThing, withoutName } from './spoken-names.ts'
+import { namesThing, onlyCardFor, withoutName } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
 
@@ -144,7 +145,10 @@ function isForProduct(offer: string, name: string, cards: ProductCard[], named?:
   const [thing = name] = things
   if (withoutTimes(offered).isUnclear || things.length > (named ? 0 : 1)) return false
   const [noun = ''] = /\S+$/.exec(thing) ?? []
-  return Boolean(named ?? cardEndingIn(cards, thing)) || (!cardEndingIn(cards, noun) && namesThing(thing))
+  return (
+    Boolean(named ?? onlyCardFor(cards, thing)) ||
+    (cardsNamedIn(noun, cards).length === 0 && namesThing(thing))
+  )
 }
 
 const dayIn = (said: string, today: string) => readWhen([said], today)[0]?.day

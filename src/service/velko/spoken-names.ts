@@ -1,27 +1,28 @@
-import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { plainLetters } from '#locale/letters.ts'
+import { patternOf, wordsIn } from '#service/inbox/asked-thing.ts'
+import { candidatesFor } from '#service/inbox/card-words.ts'
+import { cardsNamedIn } from '#service/inbox/named-cards.ts'
+import { hasAll } from '#service/inbox/same-thing.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain } from '#service/words/number-words.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
-
-const ENDINGS = '(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?'
-
-const wordsOf = (text: string) =>
-  plainLetters(text)
-    .match(/[\p{L}\d]+/gu)
-    ?.join(' ') ?? ''
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
 
 /** Finds a name with any ending: "simide", "simitleri". */
-const inflected = (name: string) => beforeEnding(wordsOf(name)) + ENDINGS
+const inflected = (name: string) =>
+  wordsIn(plainLetters(name))
+    .map((word) => patternOf(word))
+    .join('\\P{L}+')
 
 /** The cards whose whole names are said. Words that belong to a longer name name no second card. */
-export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order: string): Card[] {
-  let said = wordsOf(order)
-  return cards
-    .filter(({ name }) => wordsOf(name))
+export function cardsSaidIn<Card extends ProductCard>(cards: Card[], order: string): Card[] {
+  let said = plainLetters(order)
+  return candidatesFor(said, cards)
+    .map(({ card }) => card)
     .sort((one, other) => other.name.length - one.name.length)
     .filter(({ name }) => {
       const before = said
-      said = said.replace(new RegExp(`(?<=^| )${inflected(name)}(?= |$)`, 'g'), ',')
+      said = said.replace(new RegExp(`(?<![\\p{L}\\d])${inflected(name)}(?![\\p{L}\\d])`, 'gu'), ',')
       return said !== before
     })
 }
@@ -30,27 +31,18 @@ export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order:
 export const withoutName = (order: string, name: string): string =>
   replacePlain(order, new RegExp(`(?<!\\p{L})${inflected(name)}(?!\\p{L})`, 'gu'), () => '')
 
-const IN_PLURAL = /\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
-
-/** The only card whose name ends in what was said. "Lastiklere" means each that has the word. */
-export function cardEndingIn<Card extends { name: string }>(
-  cards: Card[],
-  subject: string,
-): Card | undefined {
-  const meant = wordsOf(subject)
-  if (!meant) return undefined
-  function endsInIt(name: string): boolean {
-    const lastWords = wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
-    return new RegExp(`^${inflected(lastWords)}$`).test(meant)
-  }
-  // Nobody says the "20 jant" of the only "katlanır bisiklet 20 jant".
-  const withoutSize = (name: string) => name.replace(/(?<=\p{L})[\s(–-]+\d.*$/u, '')
-  const alike = cards.filter(({ name }) => endsInIt(name) || endsInIt(withoutSize(name)))
-  const thing = meant.replace(IN_PLURAL, (ending) => ending.slice(0, 2))
-  const others =
-    thing === meant ? [] : cards.filter(({ name }) => ` ${wordsOf(name)} `.includes(` ${thing} `))
-  return new Set([...alike, ...others]).size === 1 ? alike[0] : undefined
+/** The only card that has all that was said. "Tahinli simit" is no "susamlı simit", and "börek" one of several. */
+export function onlyCardFor<Card extends ProductCard>(cards: Card[], subject: string): Card | undefined {
+  const words = wordsIn(plainLetters(subject))
+  const alike = candidatesFor(plainLetters(subject), cards)
+    .filter(({ name }) => hasAll(name, words))
+    .map(({ card }) => card)
+  const [card, other] = cardsNamedIn(`${subject} var mı`, alike)
+  const isSure = card && !other && (alike.length === 1 || cardsSaidIn([card], subject).length > 0)
+  return isSure ? card : undefined
 }
+
+const IN_PLURAL = /\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
 
 /** As in "öğrencilere simit", "çarşıda simit". */
 const WHOM_OR_WHERE = /(?:[dt]|l[ae]r|[aeiu]y)[ae] /
