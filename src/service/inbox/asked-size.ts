@@ -37,7 +37,10 @@ const COUNT = String.raw`(?<![\p{L}\d.,])(?:\d+(?:[.,]\d+)?|${NUMBER_WORD}|yarim
 /** "3 kilo" and "yarım kilo", but not "bir kilo" or "kilosu": most cards tell the price of one. */
 const WEIGHT = new RegExp(String.raw`(?!(?:1|bir) ?\p{L})${COUNT}(?:${WEIGHT_UNIT})(?!\p{L})`, 'u')
 /** "Bir kasa" and "kasası ne kadar", but not the box of "kutusu var mı". */
-const PACKED = new RegExp(String.raw`(?<=${COUNT})\p{L}{3,}|\p{L}+[iu](?= (?:${PRICE.source}))`, 'gu')
+const PACKED = new RegExp(
+  String.raw`(?<=${COUNT})\p{L}{3,}|(?<!\p{L})\p{L}+[iu](?= (?:${PRICE.source}))`,
+  'gu',
+)
 
 /** A card's price is for one of it. Only one that names a crate tells that of "bir kasa portakal". */
 export function isOtherAmount({ name }: Pick<ProductCard, 'name'>, question: string): boolean {

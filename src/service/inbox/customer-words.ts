@@ -22,7 +22,7 @@ export const STOCK = anyOf(
 /** Wants to sell something to the shop: "elimdeki çeyreği kaça alırsınız". "Fön ne kadar alıyorsunuz" is no such thing. */
 export const SELLS = anyOf(
   String.raw`(?:kaça|kaçtan|ne kadara)(?: \p{L}+)? alı(?:rs|r mıs|yo(?!rum|m))\p{L}*|elimde\p{L}* .*eder`,
-  String.raw`alış(?:ınız|ı)?|bozdur\p{L}*|sat(?:mak ist\p{L}*|sam|aca[gm]\p{L}*)|do you (?:buy|pay)`,
+  String.raw`alış(?:ınız|ı)?(?! veriş)|bozdur\p{L}*|sat(?:mak ist\p{L}*|sam|aca[gm]\p{L}*)|do you (?:buy|pay)`,
 )
 
 const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
