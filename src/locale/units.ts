@@ -4,6 +4,8 @@
 export const ITEM = 'tane|ade[td]'
 export const WEIGHT_UNIT = 'gr|gram|kg|kilo|[mc]l|lt|(?:mili)?litre'
 export const SIZE_UNIT = `${WEIGHT_UNIT}|[mc]m|santim|metre`
+/** "500 gr", "3 adet" and "5 l". */
+export const MEASURED = String.raw`\d[\d.,]*\s?(?:${SIZE_UNIT}|${ITEM}|[gl])(?!\p{L})`
 /** What a price may be for: "kilosu 450 TL", "paket 90 TL". But "5 litre 450 TL" and "çelik kasa 8500 TL" name a thing. */
 export const SOLD_BY = `(?:${ITEM}|dilim|kilo|kutu|metre(?:kare)?|paket|porsiyon|(?:dal|demet|gram|kasa|litre|[çc]ift|[çc]uval)(?=s?[ıi]))`
 

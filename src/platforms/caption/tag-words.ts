@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, lowerCase, plainLetters } from '#locale/letters.ts'
-import { ITEM, MONEY, SIZE_UNIT } from '#locale/units.ts'
+import { MEASURED, MONEY } from '#locale/units.ts'
 
 /** Names whose I has a dot, though small Turkish letters have none for it: IZMIR, IPHONE. */
 const DOTTED = new Map(
@@ -18,10 +18,7 @@ function inSmallLetters(word: string, locale: Locale): string {
 
 /** "2 al 1 öde", "%20 indirim", "15 TL", "5 kg", "kodu 4587". */
 const FIGURES = new RegExp(
-  [
-    String.raw`(?<!\d)\d+ al(?:ana)? \d+ \p{L}+|%\s?\d+(?: indirim\p{L}*)?|(?:ürün |stok )?kodu:? \S+`,
-    String.raw`${MONEY}|\d[\d.,]* ?(?:${SIZE_UNIT}|${ITEM}|[gl])(?!\p{L})`,
-  ].join('|'),
+  String.raw`(?<!\d)\d+ al(?:ana)? \d+ \p{L}+|%\s?\d+(?: indirim\p{L}*)?|${MONEY}|${MEASURED}|(?:ürün |stok )?kodu:? \S+`,
   'giu',
 )
 /** "FB-2204", "KÇ204", "38-42" and "XL", but neither "A4" nor "13". */

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
-import { ITEM, SIZE_UNIT } from '#locale/units.ts'
+import { MEASURED } from '#locale/units.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
@@ -17,10 +17,7 @@ interface FoundKind {
 
 /** What follows the thing itself: "Bal (850 g)", "Kupa, mavi", "Bowl with lid". */
 const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
-const AMOUNT = new RegExp(
-  String.raw`\d[\d.,]*\s*(?:(?:${SIZE_UNIT}|${ITEM}|[gl]|pcs|['’]?l[ıiuü])(?!\p{L}))?`,
-  'gu',
-)
+const AMOUNT = new RegExp(String.raw`${MEASURED}|\d[\d.,]*(?:\s*(?:pcs|['’]?l[ıiuü])(?!\p{L}))?`, 'gu')
 const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
 const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt, reading glasses. */
