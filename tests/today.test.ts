@@ -44,6 +44,7 @@ test('the queue moves up by one, also after a double click', async () => {
     title: id,
     thumbnail: '',
     at: '2030-01-05T15:00:00Z',
+    isSample: id === 'Simit',
   }))
   const page = await visitor({ as: 'shop' })
   await catchCall(page, 'getTodayBoard', (route) =>
@@ -63,6 +64,16 @@ test('the queue moves up by one, also after a double click', async () => {
   await page.getByRole('button', { name: 'Göster: Açma' }).click()
   await approve(page).click()
   await panel(page, 'Onayını bekleyenler 3/3').getByRole('heading', { name: 'Simit' }).waitFor()
+
+  await step('one with the sample photo is asked about', async () => {
+    const question = page.getByRole('dialog', { name: 'Örnek fotoğrafla gitsin mi?' })
+    await approve(page).click()
+    await question.getByRole('button', { name: 'Vazgeç' }).click()
+    expect(approvals).toHaveLength(1)
+    await approve(page).click()
+    await question.getByRole('button', { name: 'Örnekle devam et' }).click()
+    await page.getByText('Hepsi onaylandı.').waitFor()
+  })
 })
 
 test('a reading that fails takes its own panel only, and claims nothing', async () => {

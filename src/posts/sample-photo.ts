@@ -1,5 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { ask } from '#core/ui/overlay/ask.tsx'
+import { tellFailure } from '#core/errors/tell-failure.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { Post } from './post.ts'
 
@@ -17,6 +17,13 @@ const QUESTION = defineTexts({
 })
 
 /** Whoever has only tried the composer is asked before the sample reaches their customers. */
-export async function maySendSample({ isSample }: Pick<Post, 'isSample'>): Promise<boolean> {
-  return !isSample || ask(QUESTION[pageLocale()])
+export async function maySendSample({ isSample }: Partial<Pick<Post, 'isSample'>>): Promise<boolean> {
+  if (!isSample) return true
+  try {
+    const { ask } = await import('#core/ui/overlay/ask.tsx')
+    return await ask(QUESTION[pageLocale()])
+  } catch (error) {
+    tellFailure(error)
+    return false
+  }
 }

@@ -99,6 +99,19 @@ test("a new photo frees the last one and takes its title along, but not the pers
   expect(currentDraft().productName).toBe('Açma')
 })
 
+test("the sample's name goes with the sample, and stays with what a tool makes of it", async () => {
+  const sample = Promise.resolve({ file: new File([], 'sample'), isSample: true })
+  await pick('first').finish()
+  vi.mocked(convertImageFile).mockResolvedValue({ master: new Blob(), pick: {} } as MasterImage)
+  await reworkPhoto(() => sample)
+  changeDraft(ownName('Ispanaklı börek'))
+  await reworkPhoto(async () => ({ file: new File([], 'cut-out') }))
+  expect(currentDraft()).toMatchObject({ productName: 'Ispanaklı börek', picked: { isSample: true } })
+  await handlePhotoFile(new File([], 'carpet'))
+  expect(currentDraft()).toMatchObject({ productName: '', productNameTouched: false })
+  expect(currentDraft().picked?.isSample).toBeUndefined()
+})
+
 test.for(['result', 'failure'])("a tool's %s is dropped once another photo was picked", async (outcome) => {
   await pick('first').finish()
   const work = Promise.withResolvers<{ file: File }>()

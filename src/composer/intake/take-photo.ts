@@ -21,9 +21,12 @@ const SAMPLE = defineTexts({
   en: { name: 'Spinach börek', loaded: 'Sample photo loaded', failed: "Couldn't load the sample" },
 })
 
-/** A name that was read from the last photo goes with it; the person's own stays. */
-function nameForNext(): Partial<Draft> {
-  const { productName, productNameTouched } = currentDraft()
+/** A name that was read from the last photo goes with it, and so does the sample's; the person's own stays. */
+function nameForNext(next: PhotoHistory = {}): Partial<Draft> {
+  const { productName, productNameTouched, picked } = currentDraft()
+  const isSampleLeft = picked?.isSample && !next.isSample
+  const isSampleName = Object.values(SAMPLE).some(({ name }) => name === productName)
+  if (isSampleLeft && isSampleName) return { productName: '', productNameTouched: false }
   return { productName: productNameTouched ? productName : '' }
 }
 
@@ -76,7 +79,7 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
       photoMeta,
       uneditedPhoto: edited?.from ? URL.createObjectURL(edited.from) : null,
       editorLogo: marks?.logo ? URL.createObjectURL(marks.logo) : null,
-      ...(isLeft ? keptWithMedia(currentDraft()) : nameForNext()),
+      ...(isLeft ? keptWithMedia(currentDraft()) : nameForNext(picked)),
     })
   } catch (error) {
     if (!intake.counts()) return false
@@ -134,7 +137,7 @@ export function setPhotoFromDataUrl(make: () => Promise<string>, history?: Photo
         source: null,
         hasAlpha: false,
       },
-      ...nameForNext(),
+      ...nameForNext(history),
     })
   })
 }

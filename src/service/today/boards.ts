@@ -41,6 +41,7 @@ function asWaitingPost(person: Person, post: Post): WaitingPost {
     platforms: platformsOf(post),
     caption: cardCaption(post),
     videoUrl: content.videoUrl,
+    isSample: post.isSample,
     shown: shownOf(content),
     notes: listNotes(person, post.id).slice(-NOTES_SHOWN),
   }

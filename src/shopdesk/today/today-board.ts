@@ -24,6 +24,7 @@ export interface WaitingPost extends TimedPost {
   caption?: string
   platforms?: PlatformId[]
   videoUrl?: string
+  isSample?: boolean
   /** The whole post as it was when the board was read. It goes with the approval. */
   shown?: Shown
   /** The last of the team's, oldest first. */

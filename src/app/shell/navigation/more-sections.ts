@@ -27,6 +27,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import {
   ASSISTANT,
   AUTO_REPLIES,
+  BIO,
   CUSTOMERS,
   entry,
   GROWTH,
@@ -114,6 +115,7 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
         entry('/koleksiyonlar', 'Koleksiyonlar', 'Collections', Layers),
         AUTOMATION,
         entry('/otomasyon', 'Stok / katalog', 'Stock / catalog', Package),
+        BIO,
       ],
     },
     {

@@ -49,7 +49,7 @@ export const ASSISTANT = entry('/chat', 'Asistan', 'Assistant', Lightbulb)
 export const CUSTOMERS = entry('/musteriler', 'Müşteriler', 'Customers', User)
 export const AUTO_REPLIES = entry('/otoyanit', 'Otomatik yanıtlar', 'Auto replies', Reply)
 export const SETUP_GUIDE = entry('/kurulum', 'Kurulum rehberi', 'Setup guide', ListChecks)
-const BIO = entry('/bio', 'Bio sayfası', 'Bio page', Link)
+export const BIO = entry('/bio', 'Bio sayfası', 'Bio page', Link)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Accounts', Plug)
 const SETTINGS = entry('/settings', 'Ayarlar', 'Settings', Settings)
 const SHARE = { ...entry('/create', 'Paylaş', 'Share', Plus), raised: true }
@@ -104,6 +104,7 @@ const MORE_TAB_PAGES = [
   '/posts',
   '/chat',
   '/analiz',
+  '/bio',
   '/buyume',
   '/musteriler',
   '/otoyanit',

@@ -25,6 +25,8 @@ interface Purpose {
   also?: Pick<OwnChanges, 'time' | 'accounts'>
   /** Missing where nothing is to go out. */
   sends?: Sends
+  /** The owner has seen what would go out, and refuses it. */
+  refuses?: boolean
   /** Only the texts are to be stored, and this says so. */
   saved?: string
 }
@@ -100,7 +102,7 @@ export function usePreparation(
         toast(changed, { description: news.join(', ') })
         return undefined
       }
-      if (purpose.sends && !(await maySendSample(now))) return undefined
+      if (purpose.sends && !purpose.refuses && !(await maySendSample(now))) return undefined
       // The words for a post that has gone out meanwhile stay on the page, which says that they were not saved.
       const isOpen = isTextOpen(now)
       const changes = await settle(now, { ...(isOpen && textsOf(own.changes)), ...also })

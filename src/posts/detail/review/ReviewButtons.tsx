@@ -41,7 +41,11 @@ export function ReviewButtons() {
 
   // The decision is about what the owner has seen, their own corrections included.
   async function decide(approve: boolean) {
-    const ready = await prepare({ also: { accounts: own.changes.accounts }, sends: 'all' })
+    const ready = await prepare({
+      also: { accounts: own.changes.accounts },
+      sends: 'all',
+      refuses: !approve,
+    })
     if (!ready) return
     // The hosted server takes the bare decision.
     const seen = post.approval && {

@@ -6,6 +6,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { ONLY_OWNER_APPROVES } from '#posts/review/approval.ts'
 import { reviewPostMutation } from '#posts/review/queries.ts'
+import { maySendSample } from '#posts/sample-photo.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_DONE } from '#posts/watch-post.ts'
 import { todayBoardQuery } from '#shopdesk/today/queries.ts'
@@ -52,6 +53,10 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
     },
   )
 
+  async function approve() {
+    if (await maySendSample(post)) await send({ postId: post.id, approve: true, shown: post.shown })
+  }
+
   return (
     <WorkingButton
       // The next post has a button of its own, which a double click does not press.
@@ -59,7 +64,7 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
       size="lg"
       className="grow-3"
       working={isPending}
-      onClick={() => send({ postId: post.id, approve: true, shown: post.shown })}
+      onClick={approve}
     >
       {texts.approve}
     </WorkingButton>
