@@ -13,6 +13,9 @@ const inLines = (query: string) =>
 export const growWithLetters = {
   postcssPlugin: 'grow-with-letters',
   Declaration(declaration: { prop: string; value: string }) {
+    // Larger letters need more lines for the words that are shown.
+    if (declaration.prop === '-webkit-line-clamp')
+      declaration.value = declaration.value.replace(/^\d+$/, 'calc($& / var(--text-stop))')
     if (!/^(font|initial-value|--rem|--text)/.test(declaration.prop))
       declaration.value = asVariable(declaration.value)
   },
