@@ -49,9 +49,10 @@ export const POLITE = [
 /** What a question is about stands before the first of these, if anywhere. */
 export const QUESTION = new RegExp([PRICE, STOCK, SERVICE].map(({ source }) => source).join('|'), 'u')
 
-/** Asks where the shop is. */
+/** Asks where the shop is. "Yeriniz var mı" and "yeriniz kaldı mı" ask for a free room or table. */
 export const PLACE = anyOf(
-  '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|yeriniz|address|location|where',
+  '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|address|location|where',
+  String.raw`yeriniz(?!(?: \p{L}+){1,3} m[iu])`,
 )
 /** Asks when it is open. */
 export const HOURS = anyOf(

@@ -111,6 +111,8 @@ test.each([
   'saat kaçta gelecek',
   'baklava saat kaçta',
   'adres yanlış yazılmış',
+  // Not where, but whether a room or a table is free.
+  'Yeriniz kaldı mı?',
   'neredesiniz yarım saattir kapıdayım',
   'İade var mı',
   'ne bu fiyat',
@@ -194,6 +196,15 @@ test.each([
     { keywords: 'hafta sonu, cumartesi, pazar', reply: 'Hafta sonu 10.00–24.00 açığız.' },
   ]
   expect(answerTo(message, '', rules)).toBe(rule)
+})
+
+test.each([
+  ['Where are you?', 'We are in Moda.'],
+  ['Yeriniz nerede?', 'Moda Caddesi 12.'],
+])('of two rules for the place, “%s” is answered by “%s”', (message, reply) => {
+  const replies = ['We are in Moda.', 'Moda Caddesi 12.'].map((text) => ({ keywords: 'nerede, where', reply: text }))
+  for (const rules of [replies, replies.toReversed()])
+    expect(findAnswer(rules, message, '', CARDS)?.reply).toBe(reply)
 })
 
 test('by an instruction, the AI answers what that or a card tells', () => {

@@ -3,6 +3,7 @@ import { readNumber } from '#locale/numbers.ts'
 import { LIRA, NUMBER } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
+import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { patternOf, wordsIn } from './asked-thing.ts'
@@ -206,7 +207,7 @@ export function guessesProduct(
   return isClaim && told.size < 2 && questions.some(({ isOpen, isUnclear }) => isOpen && isUnclear)
 }
 
-/** The first that answers all that a message asks. */
+/** The first that answers all that a message asks, in its language if there is one. */
 export function findAnswer<S extends Source>(
   sources: S[],
   message: string,
@@ -216,8 +217,10 @@ export function findAnswer<S extends Source>(
   if (needsPerson(message)) return undefined
   if (!message.includes('?') && plainLetters(message).search(ASKING) < 0) return undefined
   const questions = questionsIn(message).map((question) => readQuestion(question, postTitle, cards))
+  const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
     .filter((source) => questions.every((question) => tells(source, question)))
+    .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)
     .find((source) => questions.every((question) => isTrue(source, question, cards)))
 }
