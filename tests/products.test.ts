@@ -122,7 +122,7 @@ test('what is sold out is corrected where it is complained about', async () => {
   await form.waitFor({ state: 'detached' })
   await button(page, 'Fıstıklı baklava Stokta').click()
 
-  await page.getByRole('link', { name: 'Stoku güncelle' }).click()
+  await page.getByRole('link', { name: 'Kartı düzenle' }).click()
   expect(await form.getByRole('textbox', { name: 'Stok' }).inputValue()).toBe('14')
   await page.goBack()
   await form.waitFor({ state: 'detached' })

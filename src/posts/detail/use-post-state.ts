@@ -41,7 +41,7 @@ export function usePostState(post: Post) {
     window.scrollTo({ top: 0 })
   })
   const { prepare, dispute } = preparation
-  const textActions = useTextActions(post.id, own.caption, preparation)
+  const textActions = useTextActions(post.id, own, preparation)
   const review = useReview(post)
   const isMoving = useIsMutating({ mutationKey: postChangeKey(post.id) }) > 0
   const isChanging = isMoving || preparation.isPreparing || textActions.rewriting

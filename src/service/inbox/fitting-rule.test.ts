@@ -202,7 +202,10 @@ test.each([
   ['Where are you?', 'We are in Moda.'],
   ['Yeriniz nerede?', 'Moda Caddesi 12.'],
 ])('of two rules for the place, “%s” is answered by “%s”', (message, reply) => {
-  const replies = ['We are in Moda.', 'Moda Caddesi 12.'].map((text) => ({ keywords: 'nerede, where', reply: text }))
+  const replies = ['We are in Moda.', 'Moda Caddesi 12.'].map((text) => ({
+    keywords: 'nerede, where',
+    reply: text,
+  }))
   for (const rules of [replies, replies.toReversed()])
     expect(findAnswer(rules, message, '', CARDS)?.reply).toBe(reply)
 })

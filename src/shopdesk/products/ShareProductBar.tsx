@@ -10,12 +10,12 @@ import type { ProductCard } from './product-card.ts'
 const TEXTS = defineTexts({
   tr: {
     share: 'Seçili ürünü paylaş',
-    edit: 'Stoku güncelle',
+    edit: 'Kartı düzenle',
     kept: (store: string) => `Stoku ${store} sayıyor.`,
   },
   en: {
     share: 'Share selected product',
-    edit: 'Update stock',
+    edit: 'Edit card',
     kept: (store: string) => `${store} counts its stock.`,
   },
 })

@@ -88,6 +88,23 @@ export function captionWith({ caption }: Pick<Post, 'caption'>, own: OwnChanges)
   return joinSections([...sections].filter(([, text]) => text.trim()))
 }
 
+export type PostTexts = Pick<Post, 'caption' | 'hashtags'>
+
+/** What makes the earlier texts of the stored ones. */
+export function changesBetween(stored: PostTexts, earlier: PostTexts): OwnChanges {
+  const hashtags = {
+    value: normalizeHashtagText(earlier.hashtags),
+    known: [normalizeHashtagText(stored.hashtags)],
+  }
+  const sections = listSections(earlier.caption).map(([platform, value]): [PostPart, OwnChange] => [
+    platform,
+    { value, known: [captionForPlatform(stored.caption, platform)] },
+  ])
+  if (sections.length > 0) return { ...Object.fromEntries(sections), hashtags }
+  const caption = { value: unescapeLabels(earlier.caption), known: [unescapeLabels(stored.caption)] }
+  return { caption, hashtags }
+}
+
 /** The post with the texts that were changed here. A corrected title holds on every platform. */
 export function withTexts(post: Post, own: OwnChanges): Post {
   const productName = own.title?.value ?? post.productName

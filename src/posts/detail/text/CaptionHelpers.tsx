@@ -1,5 +1,6 @@
 import { ChevronDown } from 'lucide-react'
 import { useState } from 'react'
+import { useWriteOver } from '#core/typed/use-write-over.ts'
 import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -15,6 +16,7 @@ const CaptionLibrary = lazyPart(
 export function CaptionHelpers() {
   const { post, published, own, caption, busy } = usePostDetail()
   const title = useTexts(REWRITE_TITLE)
+  const writeOver = useWriteOver()
   const [isOpen, setOpen] = useState(false)
   const canRewrite = isEditable(post.status)
   if (published) return null
@@ -33,7 +35,11 @@ export function CaptionHelpers() {
             {title}
           </button>
         )}
-        <CaptionLibrary product={own.valueOf('title')} disabled={busy} onPick={caption.setText} />
+        <CaptionLibrary
+          product={own.valueOf('title')}
+          disabled={busy}
+          onPick={(ready) => writeOver(caption.text, ready, caption.setText)}
+        />
       </div>
       {canRewrite && isOpen && <RewriteBar />}
     </div>

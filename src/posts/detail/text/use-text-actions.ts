@@ -1,6 +1,10 @@
+import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { UNDO_OFFERED_MS } from '#core/typed/use-write-over.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import type { PostTexts } from '#posts/detail/own/own-changes.ts'
+import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
 import type { usePreparation } from '#posts/detail/own/use-preparation.ts'
 import { POST_CHANGED } from '#posts/post.ts'
 import { rewriteMutation } from '#posts/queries.ts'
@@ -22,14 +26,21 @@ const TEXTS = defineTexts({
 /** Saving and rewriting the caption that is shown. Each tells its own outcome, and answers whether it worked. */
 export function useTextActions(
   id: string,
-  shown: string,
+  { caption: shown, bringBack }: OwnOfPage,
   { prepare, isSaving }: ReturnType<typeof usePreparation>,
 ) {
   const { rewritten, maybe } = useTexts(TEXTS)
   const changed = useTexts(POST_CHANGED)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
+  const earlier = useRef<PostTexts>(undefined)
   const rewriting = usePostChange(id, rewriteMutation(), {
-    onDone: ({ awaitsApproval }) => toast.success(awaitsApproval ? sentForApproval : rewritten),
+    onDone({ awaitsApproval, ...stored }) {
+      const texts = earlier.current
+      toast.success(awaitsApproval ? sentForApproval : rewritten, {
+        undo: texts && (() => bringBack(texts, stored)),
+        duration: UNDO_OFFERED_MS,
+      })
+    },
     title: 'Metin yenilenemedi',
     maybe,
     answerIn: (now, _request, before) => now?.caption !== before?.caption && now,
@@ -38,6 +49,7 @@ export function useTextActions(
   async function rewrite(tone?: CaptionTone, length?: CaptionLength): Promise<boolean> {
     const ready = await prepare()
     if (!ready) return false
+    earlier.current = ready.post
     if (ready.post.caption === shown) return rewriting.send(rewriteRequest(id, tone, length))
     // Somebody else's words would be gone before this person has read them.
     toast(changed)

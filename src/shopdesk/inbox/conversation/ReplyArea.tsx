@@ -2,6 +2,7 @@ import { PenLine, Send } from 'lucide-react'
 import { type FormEvent, useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useWriteOver } from '#core/typed/use-write-over.ts'
 import { cx } from '#core/ui/cx.ts'
 import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { Label } from '#core/ui/form/Label.tsx'
@@ -49,6 +50,7 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
   const texts = useTexts(TEXTS)
   const onFacebook = useTexts(REPLY_ON_FACEBOOK)
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
+  const writeOver = useWriteOver()
   const fieldId = useId()
   const { item } = entry
   const isDm = isDmChannel(item.channel)
@@ -77,7 +79,7 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
         onValue={write}
       />
       <FailureLine {...replying.failureOf(entry)} />
-      <ReplyBoxHelpers item={item} onUse={write} />
+      <ReplyBoxHelpers item={item} onUse={(ready) => writeOver(text, ready, write)} />
       <div className="mt-2 flex flex-wrap gap-2 *:flex-auto">
         <WorkingButton
           variant="outline"

@@ -1,0 +1,21 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+
+const TEXTS = defineTexts({
+  tr: 'Yazdığın metnin yerine geçti.',
+  en: 'It took the place of what you wrote.',
+})
+
+/** Long enough to read the new text. */
+export const UNDO_OFFERED_MS = 10_000
+
+/** For a press that fills a field with a ready text. What stood there, often typed by hand, can be brought back. */
+export function useWriteOver() {
+  const replaced = useTexts(TEXTS)
+  return (typed: string, ready: string, write: (text: string) => void): void => {
+    write(ready)
+    if (typed.trim() && typed !== ready)
+      toast(replaced, { undo: () => write(typed), duration: UNDO_OFFERED_MS })
+  }
+}
