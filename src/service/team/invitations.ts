@@ -195,7 +195,8 @@ export function invite(actor: Actor, typed: string): InviteResult {
       to: email,
       subject: `${subject}: ${introduceShop(workspaceId)[locale]}`,
       text,
-      link: { label, href: `${link}&lang=${locale}` },
+      // Whoever is invited reads the page in their own language, and not in that of the inviter.
+      link: { label, href: link },
     })
     tellInvited(workspaceId, { email, expiresAt })
   })

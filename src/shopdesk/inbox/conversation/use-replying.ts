@@ -5,6 +5,7 @@ import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { UNDO_OFFERED_MS } from '#core/typed/use-write-over.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { type Entry, openTextOf } from '#shopdesk/inbox/entries.ts'
@@ -79,7 +80,8 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
       const inquiry = { ...inquiryOf(entry.item), customerMessage: openTextOf(entry) }
       void suggesting.send(inquiry, ({ suggestedReply }) => {
         write(entry, suggestedReply, text)
-        toast.success(texts.suggested)
+        const undo = text.trim() ? () => write(entry, text, suggestedReply) : undefined
+        toast.success(texts.suggested, { undo, duration: undo && UNDO_OFFERED_MS })
       })
     },
   }
