@@ -108,5 +108,5 @@ test('whoever wrote on Saturday evening counts on Monday, until the conversation
   write('Hâlâ bekliyorum')
   expect(counts()).toEqual([3, 3, 3])
   vi.setSystemTime('2027-03-16T09:00:00+03:00')
-  expect(counts(), 'an old comment stands under “Yanıtsız”, and makes no noise').toEqual([0, 1, 1])
+  expect(counts(), 'whoever wrote long ago stands under “Yanıtsız”, and makes no noise').toEqual([0, 3, 3])
 })

@@ -38,10 +38,9 @@ function asks({ text }: Bubble): boolean {
   return words.includes('?') || ASKS.test(plainLetters(words))
 }
 
-/** Whom it is too late to answer here waits until somebody has read where to answer instead, a week at most. */
-function waitsStill({ timestamp, isSeen }: WrittenItem, now: number): boolean {
-  return isWithinMessagingWindow(timestamp, now) || (!isSeen && isOfThisWeek({ timestamp }, now))
-}
+/** Whom it is too late to answer here waits until somebody has read where to answer instead, be it after a winter. */
+const waitsStill = ({ timestamp, isSeen }: WrittenItem, now: number) =>
+  isWithinMessagingWindow(timestamp, now) || !isSeen
 
 /** One tap on a Story sends it. Another first message of a sign alone may be an order. */
 const isStoryHeart = ({ kind, text }: Bubble) => kind === 'answer' && !SAYS_SOMETHING.test(text)
@@ -88,7 +87,7 @@ export function waitingOf(items: WrittenItem[], now = Date.now()): WrittenItem[]
   ]
 }
 
-/** Older comments wait too, but no count names them. */
+/** Older ones wait too, but no count names them. */
 export const COUNTED_MS = 7 * DAY_MS
 
 export const isOfThisWeek = ({ timestamp }: Pick<WrittenItem, 'timestamp'>, now = Date.now()) =>
