@@ -182,6 +182,7 @@ test.each([
   ['Fiyat?', 'Babet 1.000 TL.'],
   ['Ayakkabı fiyatı?', 'Babetler sadece 850 TL.'],
   ['Çocuk kaskı var mı?', 'Oyun köşemiz var.'],
+  ['Bisiklet kaskı var mı?', 'Bisiklete çıkanlara kahve var, köşemiz geniş.'],
 ])('“%s” does not ask for “%s”', (message, reply) => {
   expect(answerTo(message, '', [{ keywords: 'var mı, fiyat, ayakkabı', reply }])).toBeUndefined()
 })

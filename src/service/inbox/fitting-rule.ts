@@ -6,7 +6,7 @@ import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { patternOf, wordsIn } from './asked-thing.ts'
+import { patternOf, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
 import {
   ASKING,
@@ -158,6 +158,12 @@ function tells(source: Source, { text, letters, asksPrice, title, meant }: Quest
   return asked.every((word) => isIn(words, word))
 }
 
+/** "Denize 200 metre, plajımız var" is not about the "Deniz odası". */
+function isAbout(reply: string, cards: ProductCard[]): boolean {
+  const read = pieceReader(reply, cards)
+  return piecesOf(reply).some((piece) => read(`${piece} var mi`).named.length > 0)
+}
+
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
 function isTrue(
   source: Source,
@@ -177,7 +183,7 @@ function isTrue(
   if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
   const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
-  const isOther = isElsewhere && named.length === 0 && cardsNamedIn(source.reply, meant).length === 0
+  const isOther = isElsewhere && named.length === 0 && !isAbout(source.reply, meant)
   if (isOther && meant.length > 0) return false
   if (claims.length === 0) return true
 

@@ -26,6 +26,7 @@ test.each([
   ['Kaça kadar çıkar?', 'Susamlı simit', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['ISPANAKLI BÖREK VAR MI', '', 'Merhaba Elif! Ispanaklı börek şu anda var.'],
   ['Börekler kaç para?', '', 'Merhaba Elif! Ispanaklı börek 90 TL. Peynirli börek 95 TL.'],
+  ['Yarın ekmek var mı?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Bal kaldı mı?', 'Susamlı simit', 'Merhaba Elif! Süzme çiçek balı var, son 2 adet.'],
   ['Baklava ne kadar?', '', 'Merhaba Elif! Fıstıklı baklava 1.100 TL. Fıstıklı baklava şu anda tükendi.'],
   ['How much is the simit?', '', 'Hello Elif! Susamlı simit is 20 TL.'],

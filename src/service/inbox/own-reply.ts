@@ -1,6 +1,8 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { turkeyDay } from '#locale/dates.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
+import { readDays } from '#service/velko/read-times.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
@@ -72,6 +74,12 @@ function factsAbout(card: ProductCard, question: string, locale: Locale, knowsSt
   return facts
 }
 
+/** What is there now does not tell whether a room is free on Saturday. */
+function isForLater(question: string): boolean {
+  const today = turkeyDay(Date.now())
+  return readDays(question, today).some((day) => day !== today)
+}
+
 /** Several colours of one thing share a sentence: "Keten gömlek: beyaz şu anda var; siyah şu anda tükendi." */
 function answersAbout(cards: ProductCard[], question: string, locale: Locale): string[] {
   if (SELLS.test(question)) return []
@@ -79,8 +87,8 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
   const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
   return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
     const isGone = colours.every((card) => stockState(card) === 'out')
-    const knowsStock = isGone || !isOtherSize(colours[0]!, question)
-    const isPriced = !isOtherAmount(colours[0]!, question)
+    const knowsStock = !isForLater(question) && (isGone || !isOtherSize(colours[0]!, question))
+      const isPriced = !isOtherAmount(colours[0]!, question)
     const told = colours
       .map((card) => (isPriced ? card : { ...card, priceTl: null }))
       .map((card) => ({ card, facts: factsAbout(card, question, locale, knowsStock) }))
