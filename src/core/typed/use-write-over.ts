@@ -7,7 +7,7 @@ const TEXTS = defineTexts({
   en: 'It took the place of what you wrote.',
 })
 
-/** Long enough to read the new text. */
+/** Whoever has begun to change the new text no longer wants the old one. */
 export const UNDO_OFFERED_MS = 10_000
 
 /** For a press that fills a field with a ready text. What stood there, often typed by hand, can be brought back. */

@@ -1,6 +1,7 @@
 import { BookOpen } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useWriteOver } from '#core/typed/use-write-over.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
@@ -21,6 +22,8 @@ const TEXTS = defineTexts({
 })
 
 interface CaptionLibraryProps {
+  /** What the caption takes the place of. */
+  typed: string
   /** Gets the caption with the names filled in. */
   onPick: (caption: string) => void
   product: string
@@ -28,14 +31,15 @@ interface CaptionLibraryProps {
   disabled?: boolean
 }
 
-export function CaptionLibrary({ onPick, product, business, disabled }: CaptionLibraryProps) {
+export function CaptionLibrary({ typed, onPick, product, business, disabled }: CaptionLibraryProps) {
   const texts = useTexts(TEXTS)
+  const writeOver = useWriteOver()
   const [open, setOpen] = useState(false)
   const [purposeId, setPurposeId] = useState<string>()
 
   function pick(caption: string) {
     setOpen(false)
-    onPick(caption)
+    writeOver(typed, caption, onPick)
   }
 
   return (

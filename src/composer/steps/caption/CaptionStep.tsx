@@ -6,7 +6,6 @@ import { useShop, useVision } from '#composer/draft/use-shop.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { VelkoButton } from '#composer/velko/VelkoButton.tsx'
 import { defineTexts } from '#core/config/locale.ts'
-import { useWriteOver } from '#core/typed/use-write-over.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -56,7 +55,6 @@ export function CaptionStep() {
   const draft = useDraft()
   const shop = useShop()
   const vision = useVision()
-  const writeOver = useWriteOver()
   const { productName, titleState, topicBrief } = draft
   const hasCaption = !isStoryOnly(draft)
 
@@ -69,9 +67,8 @@ export function CaptionStep() {
     <CaptionLibrary
       product={productName}
       business={shop?.profile.businessName}
-      onPick={(ready) =>
-        writeOver(draft.readyCaption, ready, (readyCaption) => changeDraft({ readyCaption }))
-      }
+      typed={draft.readyCaption}
+      onPick={(readyCaption) => changeDraft({ readyCaption })}
     />
   )
 

@@ -88,21 +88,13 @@ export function captionWith({ caption }: Pick<Post, 'caption'>, own: OwnChanges)
   return joinSections([...sections].filter(([, text]) => text.trim()))
 }
 
-export type PostTexts = Pick<Post, 'caption' | 'hashtags'>
-
-/** What makes the earlier texts of the stored ones. */
-export function changesBetween(stored: PostTexts, earlier: PostTexts): OwnChanges {
-  const hashtags = {
-    value: normalizeHashtagText(earlier.hashtags),
-    known: [normalizeHashtagText(stored.hashtags)],
-  }
-  const sections = listSections(earlier.caption).map(([platform, value]): [PostPart, OwnChange] => [
-    platform,
-    { value, known: [captionForPlatform(stored.caption, platform)] },
-  ])
-  if (sections.length > 0) return { ...Object.fromEntries(sections), hashtags }
-  const caption = { value: unescapeLabels(earlier.caption), known: [unescapeLabels(stored.caption)] }
-  return { caption, hashtags }
+/** What brings back the texts that a post had `before` it was written anew. */
+export function changesBack(now: Post, before: Post): OwnChanges {
+  const platforms = listSections(before.caption).map(([platform]) => platform)
+  const parts: PostPart[] = ['hashtags', ...(platforms.length > 0 ? platforms : (['caption'] as const))]
+  return Object.fromEntries(
+    parts.map((part) => [part, { value: storedValue(before, part), known: [storedValue(now, part)] }]),
+  )
 }
 
 /** The post with the texts that were changed here. A corrected title holds on every platform. */

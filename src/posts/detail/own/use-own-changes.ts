@@ -3,13 +3,12 @@ import { useTyped } from '#core/typed/typed-store.ts'
 import type { Post } from '#posts/post.ts'
 import {
   captionWith,
-  changesBetween,
+  changesBack,
   isDone,
   listChanges,
   type OwnChange,
   type OwnChanges,
   type PostPart,
-  type PostTexts,
   storedValue,
   textsOf,
 } from './own-changes.ts'
@@ -46,9 +45,7 @@ export function useOwnChanges(post: Post) {
     caption: captionWith(post, own),
     valueOf: (part: PostPart) => own[part]?.value ?? storedValue(post, part),
     changeTo,
-    /** The texts that the post had before it was written anew, as changes that are not saved yet. */
-    bringBack: (earlier: PostTexts, stored: PostTexts) =>
-      setOwn((now) => ({ ...now, ...changesBetween(stored, earlier) })),
+    bringBack: (before: Post, now: Post) => setOwn((others) => ({ ...others, ...changesBack(now, before) })),
     set: (part: PostPart, value: string) => setOwn((now) => ({ ...now, [part]: changeTo(part, value) })),
     /** From now on these may be stored, whether or not an answer says so. */
     markSent: (sent: OwnChanges) =>

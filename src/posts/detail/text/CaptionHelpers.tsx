@@ -1,22 +1,24 @@
 import { ChevronDown } from 'lucide-react'
 import { useState } from 'react'
-import { useWriteOver } from '#core/typed/use-write-over.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isEditable } from '#posts/post.ts'
-import { REWRITE_TITLE, RewriteBar } from './RewriteBar.tsx'
 
 const CaptionLibrary = lazyPart(
   async () => (await import('#posts/caption-library/CaptionLibrary.tsx')).CaptionLibrary,
 )
 
+const RewriteBar = lazyPart(async () => (await import('./RewriteBar.tsx')).RewriteBar)
+
+const REWRITE = defineTexts({ tr: 'Yapay zekâ ile yeniden yaz', en: 'Rewrite with AI' })
+
 /** The line under the caption: the folded rewrite, and the ready texts. */
 export function CaptionHelpers() {
   const { post, published, own, caption, busy } = usePostDetail()
-  const title = useTexts(REWRITE_TITLE)
-  const writeOver = useWriteOver()
+  const title = useTexts(REWRITE)
   const [isOpen, setOpen] = useState(false)
   const canRewrite = isEditable(post.status)
   if (published) return null
@@ -38,10 +40,11 @@ export function CaptionHelpers() {
         <CaptionLibrary
           product={own.valueOf('title')}
           disabled={busy}
-          onPick={(ready) => writeOver(caption.text, ready, caption.setText)}
+          typed={caption.text}
+          onPick={caption.setText}
         />
       </div>
-      {canRewrite && isOpen && <RewriteBar />}
+      {canRewrite && isOpen && <RewriteBar title={title} />}
     </div>
   )
 }

@@ -6,8 +6,6 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { type CaptionLength, type CaptionTone, LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 
-export const REWRITE_TITLE = defineTexts({ tr: 'Yapay zekâ ile yeniden yaz', en: 'Rewrite with AI' })
-
 const TEXTS = defineTexts({
   tr: {
     tone: 'Ton',
@@ -18,14 +16,14 @@ const TEXTS = defineTexts({
   en: { tone: 'Tone', length: 'Length', standard: 'default', rewrite: 'Rewrite' },
 })
 
-export function RewriteBar() {
+export function RewriteBar({ title }: { title: string }) {
   const { post, textActions, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const [tone, setTone] = useTyped<CaptionTone | undefined>(`tone-${post.id}`, undefined)
   const [length, setLength] = useTyped<CaptionLength | undefined>(`length-${post.id}`, undefined)
 
   return (
-    <div role="group" aria-label={useTexts(REWRITE_TITLE)} className="flex flex-wrap gap-2 pt-1 pb-3">
+    <div role="group" aria-label={title} className="flex flex-wrap gap-2 pt-1 pb-3">
       <StyleList label={texts.tone} options={TONE_OPTIONS} value={tone} onChange={setTone} />
       <StyleList label={texts.length} options={LENGTH_OPTIONS} value={length} onChange={setLength} />
       <WorkingButton

@@ -1,12 +1,10 @@
 import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
-import { UNDO_OFFERED_MS } from '#core/typed/use-write-over.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import type { PostTexts } from '#posts/detail/own/own-changes.ts'
 import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
 import type { usePreparation } from '#posts/detail/own/use-preparation.ts'
-import { POST_CHANGED } from '#posts/post.ts'
+import { type Post, POST_CHANGED } from '#posts/post.ts'
 import { rewriteMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
@@ -32,13 +30,12 @@ export function useTextActions(
   const { rewritten, maybe } = useTexts(TEXTS)
   const changed = useTexts(POST_CHANGED)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
-  const earlier = useRef<PostTexts>(undefined)
+  const earlier = useRef<Post>(undefined)
   const rewriting = usePostChange(id, rewriteMutation(), {
-    onDone({ awaitsApproval, ...stored }) {
-      const texts = earlier.current
+    onDone({ awaitsApproval, caption, hashtags }) {
+      const before = earlier.current
       toast.success(awaitsApproval ? sentForApproval : rewritten, {
-        undo: texts && (() => bringBack(texts, stored)),
-        duration: UNDO_OFFERED_MS,
+        undo: before && (() => bringBack(before, { ...before, caption, hashtags })),
       })
     },
     title: 'Metin yenilenemedi',
