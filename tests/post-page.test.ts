@@ -83,6 +83,18 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   })
 })
 
+test('a rewrite is taken back, platform by platform', async () => {
+  const readyCaption = 'Instagram\nUzun metin\n\nX\nKısa metin'
+  const { id, page } = await bakery.openDraft({ readyCaption, platforms: ['instagram', 'x'] })
+  const { caption } = await bakery.stored(id)
+  await button(page, 'Yapay zekâ ile yeniden yaz').click()
+  await button(page, 'Yeniden yaz').click()
+  await button(page, 'Geri al').click()
+  expect((await bakery.stored(id)).caption).not.toBe(caption)
+  await button(page, 'Metni kaydet').click()
+  await expect.poll(async () => (await bakery.stored(id)).caption).toBe(caption)
+})
+
 test('each tab edits its own section of the caption', async () => {
   const readyCaption = `Instagram\n${'a'.repeat(126)}\n\nX\nKısa metin`
   const { id, page } = await bakery.openDraft({ readyCaption, platforms: ['instagram', 'x'] })

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isEditable } from '#posts/post.ts'
@@ -44,7 +45,7 @@ export function CaptionHelpers() {
           onPick={caption.setText}
         />
       </div>
-      {canRewrite && isOpen && <RewriteBar title={title} />}
+      {canRewrite && isOpen && <RewriteBar title={title} fallback={<Skeleton className="mb-3 h-12" />} />}
     </div>
   )
 }
