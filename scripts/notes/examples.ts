@@ -11,7 +11,6 @@ const FOLDER = new URL('examples/', import.meta.url)
 /** How often a file's notes count, where that is more than once: most of all what tests and screens promise. */
 const TIMES: Record<string, number> = {
   'promised.txt': 20,
-  'bare-requests.txt': 5,
   'costs.txt': 3,
   'look-alikes.txt': 3,
   'named-apart.txt': 3,
