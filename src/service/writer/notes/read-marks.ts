@@ -65,6 +65,13 @@ function marksOf(words: NoteWord[]): Mark[] {
   return marks
 }
 
+/**
+ * "Klima arızalı yazma, 3200 tl": somebody may ask to leave out what stands before. "Dondurma" and a headscarf, "oyalı
+ * yazma", end so too, but of these the net is sure.
+ */
+const mayEndRequest = ({ plain }: NoteWord, place: number, words: NoteWord[]) =>
+  /\p{L}{2}m[ae](?:y[iu]n)?$/u.test(plain) && (place === words.length - 1 || turnCost(words, place + 1) === 0)
+
 function chooseMarks(words: NoteWord[]): Mark[] {
   const heard = asHeard(words)
   const { chances } = read(netInUse(), featuresOf(heard))
@@ -75,7 +82,7 @@ function chooseMarks(words: NoteWord[]): Mark[] {
       words,
       (place, mark) => (mark === 'secret' ? costOfSecret : 0) - Math.log(chanceOf(place, mark) + 1e-6),
     )
-  const marks = marksWith(DOUBT)
+  const marks = marksWith(words.some(mayEndRequest) ? -CARE : DOUBT)
   return marks.includes('secret') ? marksWith(-CARE) : marks
 }
 

@@ -29,6 +29,21 @@ test('others are answered while long notes are read', async () => {
   expect(await reading).toBe(5)
 })
 
+test('whoever ends a thought with “yazma” hides it, unless it is a headscarf', () => {
+  const faults = [
+    'klima arızalı',
+    'asansör yok',
+    'yol gürültülü',
+    'tadilat var',
+    'havuz kapalı',
+    'sol kapı çizik',
+  ]
+  const printed = faults.filter((fault) => sortNotes(`${fault} yazma, 3200 tl`).told.includes(fault))
+  // A net errs, each one elsewhere.
+  expect(printed.length).toBeLessThan(3)
+  expect(sortNotes('oyalı yazma, 3200 tl').told).toBe('oyalı yazma, 3200 tl')
+})
+
 test('a request finds the sentence before it, wherever in a long note it stands', () => {
   const sentences = Array.from({ length: 24 }, () => 'Yıkanabilir, hafif ve yumuşak.')
   const printed = sentences.filter((_, place) =>
