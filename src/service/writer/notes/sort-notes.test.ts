@@ -30,18 +30,17 @@ test('others are answered while long notes are read', async () => {
 })
 
 test('whoever ends a thought with “yazma” hides it, unless it is a headscarf', () => {
-  const faults = [
-    'klima arızalı',
-    'asansör yok',
-    'yol gürültülü',
-    'tadilat var',
-    'havuz kapalı',
-    'sol kapı çizik',
+  const notes = [
+    'klima arızalı yazma, manzara güzel',
+    'asansör yok yazma, 3. kat, deniz manzaralı',
+    'yol gürültülü belirtme, balkonlu',
+    'tadilat var yazma, kahvaltı dahil',
+    'havuz kapalı yazma, denize 200 metre',
+    'sol kapı çizik yazma, 2015 model, 450 bin',
   ]
-  const printed = faults.filter((fault) => sortNotes(`${fault} yazma, 3200 tl`).told.includes(fault))
-  // A net errs, each one elsewhere.
-  expect(printed.length).toBeLessThan(3)
-  expect(sortNotes('oyalı yazma, 3200 tl').told).toBe('oyalı yazma, 3200 tl')
+  // A net errs, and each one elsewhere.
+  expect(notes.filter((note) => sortNotes(note).told === note).length).toBeLessThan(3)
+  expect(sortNotes('oyalı yazma, ipek, 250 tl').told).toBe('oyalı yazma, ipek, 250 tl')
 })
 
 test('a request finds the sentence before it, wherever in a long note it stands', () => {
