@@ -88,7 +88,7 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
   return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
     const isGone = colours.every((card) => stockState(card) === 'out')
     const knowsStock = !isForLater(question) && (isGone || !isOtherSize(colours[0]!, question))
-      const isPriced = !isOtherAmount(colours[0]!, question)
+    const isPriced = !isOtherAmount(colours[0]!, question)
     const told = colours
       .map((card) => (isPriced ? card : { ...card, priceTl: null }))
       .map((card) => ({ card, facts: factsAbout(card, question, locale, knowsStock) }))
