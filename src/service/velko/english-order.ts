@@ -1,7 +1,7 @@
 import type { Locale } from '#core/config/locale.ts'
 import { MONTHS, WEEKDAYS } from '#locale/dates.ts'
 
-const MONTH = `(?:${MONTHS.en.replaceAll(' ', '|')})`
+const MONTH = `(?:${MONTHS.en.replace(/(?<=\b\w{3})\w+/g, '(?:$&)?').replaceAll(' ', '|')})`
 const WORDS: [english: string, turkish: string][] = [
   ["(?:do not|don['’]?t) (?:share|post|publish|announce)", 'paylaşma'],
   ['(?:no|without an?) ads?', 'reklam yok'],
@@ -10,9 +10,10 @@ const WORDS: [english: string, turkish: string][] = [
   ['ads?|advert', 'reklam,'],
   ['(?:note|reminder)(?: (?:to|in|on|for) (?:the|my) calendar)?', 'takvime not,'],
   ['only|just', 'sadece'],
-  ['in (\\S+) days?', '$1 gün sonra'],
-  ['in (\\S+) weeks?', '$1 hafta sonra'],
+  ['in (\\d+) days?', '$1 gün sonra'],
+  ['in (\\d+) weeks?', '$1 hafta sonra'],
   ['next week', 'haftaya'],
+  ['next', 'gelecek'],
   ['(\\d+) days', '$1 günlüğüne'],
   ['until (?:on )?(\\p{L}+)', '$1 kadar,'],
   ['(?:this )?weekend', 'hafta sonu'],
@@ -27,14 +28,15 @@ const WORDS: [english: string, turkish: string][] = [
   ...WEEKDAYS.en.map((day, place): [string, string] => [`(?:on )?${day}`, WEEKDAYS.tr[place]!]),
   // Not read: the time stays open.
   [`(?:on )?(?:\\d+\\S* (?:of )?${MONTH}|${MONTH} \\d+\\S*)|(?:at )?the end of the month`, 'ay sonunda'],
-  ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for', ','],
+  ['in \\S+ (?:minute|hour|day|week)s?', 'ay sonunda'],
+  ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for|now', ','],
 ]
 const ORDERS = /(?<!\p{L})(?:share|post|publish|announce|off|discount|ads?|note|reminder)(?!\p{L})/iu
 const TURKISH = /payla[sş]|indirim|(?<!\p{L})(?:yap|koy|d[uü][sş])(?!\p{L})/iu
 
-/** An English order with its commands and times in Turkish, as Velko reads them. A Turkish one stays as it is. */
+/** An English order with its commands and times in Turkish, as Velko reads them. A Turkish one ends with its verb. */
 export const inTurkish = (order: string, locale: Locale): string =>
-  locale === 'en' && ORDERS.test(order) && !TURKISH.test(order)
+  (locale === 'en' || /^(?:share|post) /i.test(order)) && ORDERS.test(order) && !TURKISH.test(order)
     ? WORDS.reduce(
         (left, [english, turkish]) =>
           left.replace(new RegExp(`(?<!\\p{L})(?:${english})(?!\\p{L})`, 'giu'), turkish),

@@ -27,7 +27,7 @@ import { IS_COST, sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
 import { factsOf, type ProductCard } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
-import { isCommand, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { isCommand, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { type When, withoutTimes } from './read-times.ts'
 import { withSpecialDates } from './special-dates.ts'
 import { cardsSaidIn, onlyCardFor } from './spoken-names.ts'
@@ -61,6 +61,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => `${count} paylaşım taslağı`,
     ad: 'reklam taslağı',
     note: (day: string) => `takvim notu (${day})`,
+    whichDay: 'Takvim notunun gününü anlayamadım. Günüyle birlikte yeniden söyle: “5 Ocak”.',
     openTime: 'Paylaşım zamanını taslağın sayfasında seç.',
   },
   en: {
@@ -75,6 +76,7 @@ const TEXTS = defineTexts({
     shares: (count: number) => (count === 1 ? '1 post draft' : `${count} post drafts`),
     ad: 'ad draft',
     note: (day: string) => `calendar note (${day})`,
+    whichDay: 'I did not understand the day of the calendar note. Tell me again, as in “in 5 days”.',
     openTime: 'Choose the time on the draft’s page.',
   },
 })
@@ -85,7 +87,7 @@ function askForOrder(
   writing: Writing,
   said: string,
   today: string,
-): Promise<Omit<Order, 'discountDays'> | undefined> {
+): Promise<Omit<Order, 'discountDays' | 'isSeveral'> | undefined> {
   const day = optional(z.string().refine((text) => isDay(text) && text >= today))
   const time = optional(z.string().refine(isDayTime))
   return askProviders(writing, {
@@ -117,7 +119,7 @@ async function understand(writing: Writing, told: string, today: string, card?: 
   const turkish = inTurkish(told, locale)
   const read = (words: string) => readOrder(words, today, cards.list(workspaceId), card)
   const order = read(withSpecialDates(turkish, specialDaysOf(workspaceId, today, 365)))
-  if (order.isMessage) {
+  if (order.isMessage || order.isSeveral) {
     // It keeps the name of its special day, and half in Turkish it would be no message.
     const { subject } = read(turkish)
     return { ...order, subject: turkish === told || told.includes(subject) ? subject : '' }
@@ -171,6 +173,7 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number, c
     note && texts.note(formatDay(noteDay, locale, 'weekday')),
   ].filter(Boolean)
   if (!product || steps.length === 0) return noPlan(texts.notUnderstood)
+  if (note?.isOpen) return noPlan(texts.whichDay)
 
   const facts = { name: product, ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
   const notes = order.isMessage ? '' : notesFor(writing, facts, ordered, onlyThen)
@@ -181,7 +184,7 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number, c
   })
   const times = drafts.map(({ at }) => at)
   const productName = shortened(product, PRODUCT_NAME_MAX)
-  const summary = texts.summary(productName, steps.join(', '))
+  const summary = texts.summary(order.isMessage ? `“${productName}”` : productName, steps.join(', '))
   const plan: VelkoPlan = {
     summary: times.includes(null) ? `${summary} ${texts.openTime}` : summary,
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
@@ -198,18 +201,13 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number, c
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
   await readAhead(text)
   const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(text)))
-  const said = inTurkish(ordered, writing.locale)
   const shopCards = cards.list(writing.workspaceId)
-  const [named, second] = cardsSaidIn(shopCards, said)
-  // A plan has one product, which must not get what was meant for another.
-  if (second || namesSeveralDiscounts(said)) return noPlan(TEXTS[writing.locale].oneAtATime)
-
+  const [named, second] = cardsSaidIn(shopCards, inTurkish(ordered, writing.locale))
   const { told, asked, wishes } = sortNotes(ordered)
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
-  const toRead = wishes.some(isCommand) ? asked : told
-  const order = await understand(writing, toRead, turkeyDay(now), named)
-  // In "kış lastiği takma 400 lira" the price is not that of the "kış lastiği".
-  const isPriced = findPrice(withoutTimes(inTurkish(toRead, writing.locale)).rest) !== undefined
-  const card = onlyCardFor(shopCards, order.subject) ?? (isPriced ? undefined : named)
+  const order = await understand(writing, wishes.some(isCommand) ? asked : told, turkeyDay(now), named)
+  // A plan has one product, which must not get what was meant for another.
+  if (second || order.isSeveral) return noPlan(TEXTS[writing.locale].oneAtATime)
+  const card = order.isMessage ? named : onlyCardFor(shopCards, order.subject)
   return planFor(writing, order, ordered, now, card)
 }

@@ -75,25 +75,30 @@ test.each([
   ['saat yedide açma paylaş', 'Açma', '1 paylaşım taslağı', ['16 Mart Pazar 07:00']],
   ['açmayı yarın saat on yedi otuzda paylaş', 'Açma', '1 paylaşım taslağı', ['16 Mart Pazar 17:30']],
   ['yarın on sekiz kırk beşte açma paylaş', 'Açma', '1 paylaşım taslağı', ['16 Mart Pazar 18:45']],
-  ['2 kavanoz al 1 öde', '2 kavanoz al 1 öde', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
+  ['2 kavanoz al 1 öde', '“2 kavanoz al 1 öde”', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
   ['yaz elbisesini yarın duyur reklam açma', 'Yaz elbisesi', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
-  ['tüm ürünlerde yüzde 20', 'Tüm ürünlerde %20 indirim', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
+  [
+    'tüm ürünlerde yüzde 20',
+    '“Tüm ürünlerde %20 indirim”',
+    '1 paylaşım taslağı',
+    ['15 Mart Cumartesi 19:00'],
+  ],
   [
     'yarın ahşap oyuncaklarda yüzde 20',
-    '16 Mart Pazar ahşap oyuncaklarda %20 indirim',
+    '“16 Mart Pazar ahşap oyuncaklarda %20 indirim”',
     '1 paylaşım taslağı',
     ['15 Mart Cumartesi 19:00'],
   ],
   ['simitlerde yüzde 20 indirim yap', 'Susamlı simit', 'ürün kartı, %20 indirim', []],
   [
     'gevreklere yüzde 10 indirim yap',
-    'Gevreklere %10 indirim',
+    '“Gevreklere %10 indirim”',
     '1 paylaşım taslağı',
     ['15 Mart Cumartesi 19:00'],
   ],
   [
     'kasklara yüzde 10 indirim yap',
-    'Kasklara %10 indirim',
+    '“Kasklara %10 indirim”',
     '1 paylaşım taslağı',
     ['15 Mart Cumartesi 19:00'],
   ],
@@ -135,13 +140,13 @@ test.each([
   ['takvime not: vitrin düzeni', 'Vitrin düzeni', 'takvim notu (15 Mart Cumartesi)', []],
   [
     'yarın dükkan kapalı bunu paylaş',
-    '16 Mart Pazar dükkan kapalı',
+    '“16 Mart Pazar dükkan kapalı”',
     '1 paylaşım taslağı',
     ['15 Mart Cumartesi 19:00'],
   ],
   [
     'cumartesi 15’te kapatıyoruz diye duyur',
-    '15 Mart Cumartesi 15’te kapatıyoruz',
+    '“15 Mart Cumartesi 15’te kapatıyoruz”',
     '1 paylaşım taslağı',
     ['15 Mart Cumartesi 19:00'],
   ],
@@ -159,6 +164,8 @@ test.each([
   ['lale buketini 15.04’te paylaş', 'Lale buketi', '1 paylaşım taslağı', ['15 Nisan Salı 19:00']],
   ['simidi yarın 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 09:10']],
   ['simidi 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['simidi hemen paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['simidi öğleden sonra paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 15:00']],
   ['lale buketini ay sonunda paylaş', 'Lale buketi', '1 paylaşım taslağı', [undefined]],
   [
     'Tahinli simit için reklam ver, 2 Nisan için takvime not al',
@@ -187,10 +194,15 @@ test.each([
   ['simitte üç al iki öde yarın paylaş', 'Simitte üç al iki öde'],
   // The bakery has two of them.
   ['gevreğe yüzde 10 indirim yarın paylaş', 'Gevreğe %10 indirim'],
+  [
+    'pazartesi aşure yapıyoruz sipariş alınır yarın paylaş',
+    '17 Mart Pazartesi aşure yapıyoruz sipariş alınır',
+  ],
+  ['susamlı simit 15 lira açma 20 lira yarın paylaş', 'Susamlı simit 15 TL açma 20 TL'],
   ['emoji koyma tüm çaylarda yüzde 10 yarın paylaş', 'Tüm çaylarda %10 indirim'],
 ])('“%s” makes one post, as it was said, and no product', async (order, message) => {
   const { plan } = await (await makeBakery()).tell(order)
-  expect(plan.summary).toBe(`${message} için hazırladıklarım: 1 paylaşım taslağı.`)
+  expect(plan.summary).toBe(`“${message}” için hazırladıklarım: 1 paylaşım taslağı.`)
   expect(plan.shares).toEqual([{ when: '16 Mart Pazar 19:00', caption: expect.stringContaining(message) }])
 })
 
@@ -198,6 +210,7 @@ test.each([
   ['Sadece bugün simide yüzde elli indirim yap', '%50 indirim (yalnız 15 Mart Cumartesi)'],
   ['Susamlı simit sadece bugün yüzde 50', '%50 indirim (yalnız 15 Mart Cumartesi)'],
   ['cuma günü simide yüzde 20 indirim yap', '%20 indirim (yalnız 21 Mart Cuma)'],
+  ['simide yüzde 20 indirim yap cuma', '%20 indirim (yalnız 21 Mart Cuma)'],
   ['üç gün boyunca simide %15 indirim', '%15 indirim (yalnız 15 Mart Cumartesi – 17 Mart Pazartesi)'],
   ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
   ['bugünden itibaren simide %10 indirim yap', '%10 indirim'],
@@ -245,7 +258,6 @@ test.each([
   ['papatya demetini yarın paylaş, fiyatı 120 lira olsun', 'Fiyat: 120 TL'],
   ['simidi yirmi liradan bugün paylaş', 'Fiyat: 20 TL'],
   ['simidi yarın paylaş, 500 lira üzeri kargo bedava', 'Fiyat: 15 TL'],
-  ['susamlı simit 25 dakikada hazır diye yarın paylaş', 'Fiyat: 15 TL'],
   ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
   ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
 ])('the draft of “%s” tells “%s”', async (order, offer) => {
@@ -257,6 +269,7 @@ test.each([
 
 test.each([
   'simidi yarın paylaş fiyatı yazma',
+  'susamlı simit tepsisini yarın paylaş',
   'kupa 250 lira yarın paylaş fiyatı yazma',
   'kupanın gelişi 80 lira bunu yazma yarın paylaş',
 ])('the draft of “%s” tells no price', async (order) => {
@@ -268,12 +281,16 @@ test.each([
   ['hava bugün çok güzel', 'anlayamadım'],
   ['yarın paylaş', 'anlayamadım'],
   ['simidi paylaşma', 'anlayamadım'],
+  ['ay sonunda kira takvime not al', 'gününü anlayamadım'],
   ['simidi instagrama koyma', 'anlayamadım'],
   ['simitteki yüzde 10 indirimi kaldır', 'anlayamadım'],
   ['simit reklamını iptal et', 'anlayamadım'],
   ['tüm ürünlerdeki yüzde 20 indirimi kaldır', 'anlayamadım'],
   ['su böreğine yüzde 10 indirim yap susamlı simidi yarın paylaş', 'ayrı söyle'],
   ['çaya yüzde 10, poğaçaya yüzde 20 indirim yap', 'ayrı söyle'],
+  ['keki yarın paylaş kurabiyeyi cuma paylaş', 'ayrı söyle'],
+  ['kek yarın 9 da, kurabiye cuma 10 da paylaş', 'ayrı söyle'],
+  ['simidi yarın paylaş, takvime toptancıyı ara notu ekle', 'ayrı söyle'],
 ])('“%s” gets an example and no step', async (order, advice) => {
   const { shop, tell } = await makeBakery()
   const { id, plan } = await tell(order)

@@ -33,12 +33,14 @@ export interface Order {
   discountDays: string[]
   shares: (When & { caption?: string })[]
   wantsAd: boolean
-  note?: { day?: string }
+  note?: When
+  /** It is about several things, or has several discounts. */
+  isSeveral: boolean
 }
 
 /** "Yaz" is also the summer, and "açma" a pastry, so these are verbs only behind what is written or opened. */
 const VERBS = [
-  'paylas|duyur|ver|ekle|cik|hazirla|olustur|koy|uygula|kaydet|hatirlat|planla|yukle|at',
+  'paylas|duyur|(?:haber )?ver|ekle|cik|hazirla|olustur|koy|uygula|kaydet|hatirlat|planla|yukle|at',
   String.raw`(?<=(?<!\p{L})(?:not|takvim|reklam|kart|kampanya|indirim|gonderi|post|metin|ardena|urun)\S* )(?:yap|yaz|ac|dus|al)`,
 ].join('|')
 const ENDINGS = '(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?'
@@ -74,17 +76,13 @@ const OFFER_WORDS = /%\s?[\d.,]+(?:'?l[iu]k)?|(?<!\p{L})(?:indirim\p{L}*|kampany
 function thingsIn(said: string): string[] {
   const { rest } = withoutTimes(said)
   const price = findPrice(rest)
-  const things = price ? `${price.before}, ${price.after}` : rest
+  // Of "simit 15 TL çay 10 TL" only the speaker knows what costs how much.
+  const things = price ? `${price.before}, ${price.isOpen ? price.words : ''}, ${price.after}` : rest
   return [COMMAND_WORDS, OFFER_WORDS]
     .reduce((left, words) => replacePlain(left, words, () => ','), things)
     .split(/[;:!?\n]|[.,](?!\d)/)
     .map((piece) => piece.trim())
     .filter((piece) => /\p{L}{2}/u.test(piece))
-}
-
-export function namesSeveralDiscounts(said: string): boolean {
-  const found = said.matchAll(new RegExp(DISCOUNT, 'g'))
-  return new Set(Array.from(found, ([, percent]) => percent)).size > 1
 }
 
 const ENDS_IN_VERB = new RegExp(`(?<!\\p{L})(?:${VERB})$`, 'u')
@@ -126,13 +124,14 @@ const isTask = (clause: Clause) => isShare(clause) || NOTE.test(clause.plain) ||
 const DAYS_OF_DISCOUNT = new RegExp(`^.*${DAY.source}(?= %)`, 'u')
 
 /**
- * The days on which alone a discount holds; none where it lasts. A day in what is to be shared is the post's, unless it
- * is said to be the only one or stands right before the discount: "yarın %20 indirimle paylaş".
+ * The days on which alone a discount holds; none where it lasts. Where something is to be shared, a day is the post's,
+ * unless it is said to be the only one or stands right before the discount: "yarın %20 indirimle paylaş".
  */
 function readDiscountDays(said: string, today: string): string[] {
-  const spans = clausesOf(withFiguresInDigits(said)).flatMap((clause) => {
+  const clauses = clausesOf(withFiguresInDigits(said))
+  const spans = clauses.flatMap((clause) => {
     const { plain } = clause
-    const isAlone = ONLY_THEN.test(plain) || (DISCOUNT.test(plain) && !isTask(clause))
+    const isAlone = ONLY_THEN.test(plain) || (DISCOUNT.test(plain) ? !isTask(clause) : !clauses.some(isTask))
     return readDaySpan(isAlone ? plain : (DAYS_OF_DISCOUNT.exec(plain)?.[0] ?? ''), today)
   })
   return [...new Set(spans)]
@@ -151,13 +150,13 @@ function isForProduct(offer: string, name: string, cards: ProductCard[], named?:
   )
 }
 
-const dayIn = (said: string, today: string) => readWhen([said], today)[0]?.day
-
 /** "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post. */
 function isNews(lead: string, name: string, shares: Clause[], today: string): boolean {
-  const ordersDay = shares.some(({ command }) => dayIn(command, today))
-  const tellsDay = shares.length > 0 && dayIn(lead, today) && (ordersDay || thingsIn(lead).length > 1)
-  return Boolean(tellsDay && withoutEnding(name) === name) || readStatement(lead, '') === 'news'
+  const isStated = readStatement(lead, '') === 'news'
+  if (isStated || shares.length === 0) return isStated
+  const namesDay = (text: string) => readWhen([text], today).some(({ day }) => day)
+  const tellsDay = namesDay(lead) && shares.some(({ command }) => namesDay(command))
+  return thingsIn(lead).length > 1 || (tellsDay && withoutEnding(name) === name)
 }
 
 /** Reads plain Turkish whose amounts are in digits. What is no order about a product is told as it was said. */
@@ -172,7 +171,8 @@ export function readOrder(order: string, today: string, cards: ProductCard[], na
   const isOffer = (text: string) => /indirim|kampanya|%\d+$/i.test(text) || ONLY_THEN.test(plainLetters(text))
   const offer = clauses.flatMap((clause) => (isOffer(clause.told) ? clause.told : [])).join(', ')
   const discountPercent = readFact('discountPercent', DISCOUNT.exec(offer)?.[1])
-  const [name = ''] = thingsIn(discountPercent ? replacePlain(said, DAY_SPAN, () => '') : said)
+  const things = thingsIn(discountPercent ? replacePlain(said, DAY_SPAN, () => '') : said)
+  const name = (discountPercent && named?.name) || (things[0] ?? '')
   const tellsNews = isNews(shares[0]?.told || told, name, shares, today)
   const isMessage = discountPercent ? !isForProduct(offer, name, cards, named) : tellsNews
 
@@ -181,12 +181,16 @@ export function readOrder(order: string, today: string, cards: ProductCard[], na
   const whenIn = (clause: Clause) => (isMessage ? clause.command : withoutCard(clause.said))
   const loose = clauses.filter((clause) => !isTask(clause)).map(whenIn)
   const times = shares.flatMap((clause) => readWhen([whenIn(clause), loose.join(', ')], today))
+  const timed = isMessage ? [] : clauses.filter((clause) => readWhen([clause.said], today).length > 0)
+  const parts = clauses.filter((clause) => isTask(clause) || (timed.length > 1 && timed.includes(clause)))
+  const subjects = parts.map((part) => withoutEnding(thingsIn(part.said)[0] ?? things[0] ?? ''))
   const isTold = shares.length > 0 || (isMessage && !wantsAd && notes.length === 0)
-  const noteDay = readWhen([notes.map((note) => note.said).join(), said], today)[0]?.day
+  const [noteAt] = readWhen([notes.map((note) => note.said).join(), said], today)
   const steps = {
     shares: times.length > 0 ? times.slice(0, SHARES_MAX) : isTold ? [{}] : [],
     wantsAd,
-    note: notes.length > 0 ? { day: noteDay } : undefined,
+    note: notes.length > 0 ? { day: noteAt?.day, isOpen: !noteAt?.day && noteAt?.isOpen } : undefined,
+    isSeveral: [subjects, order.match(new RegExp(DISCOUNT, 'g'))].some((each) => new Set(each).size > 1),
   }
   if (isMessage) {
     const message = /%(?!.*indirim)/i.test(offer) ? told.replace(/%\d+/, '$& indirim') : told

@@ -16,7 +16,7 @@ const MONTH_NAMES = plainLetters(MONTHS.tr).split(' ')
 const MONTH = MONTH_NAMES.map(beforeEnding).join('|')
 /** "Bu" as in "bu aksam". */
 const DAYS_AHEAD: Record<string, number> = { bugun: 0, bu: 0, yarin: 1, 'obur gun': 2, 'yarindan sonra': 2 }
-const USUAL_TIMES: Record<string, string> = { sabah: '09:00', ogle: '12:00', aksam: '19:00', gece: '22:00' }
+const USUAL_HOURS: Record<string, number> = { sabah: 9, 'ogleden sonra': 15, ogle: 12, aksam: 19, gece: 22 }
 
 // The patterns are for a text of `plainLetters`.
 
@@ -42,7 +42,7 @@ export const REFUSED_DAY = new RegExp(`${DAY.source} (?:degil|yerine)`, 'gu')
 
 /** Nor a name that has one: "iphone 15 de". */
 const NO_NUMBER_BEFORE = `(?<![\\p{L}\\d%.,/]|(?:${NUMBERED}) )`
-const DAYTIMES = Object.keys(USUAL_TIMES).join('|')
+const DAYTIMES = Object.keys(USUAL_HOURS).join('|')
 const HOUR = '(?<hour>[01]?\\d|2[0-3])(?!\\d)'
 const WAYS_TO_NAME_AN_HOUR = [
   `(?:saat |(?<=(?:${DAYTIMES}|${DAY_NAMES.join('|')}|bugun|yarin)n? ))${HOUR}[:.](?<minute>[0-5]\\d)(?!\\d)`,
@@ -55,14 +55,14 @@ export const CLOCK = new RegExp(
 )
 /** Not "geçen". */
 export const DAYTIME = new RegExp(
-  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia]|(?<=ogle)n|den sonra|leyin)?(?!\\p{L})${NOT_IN_NAME}`,
+  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia]|(?<=ogle)n|leyin)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "9.10'da", "her cuma". */
 const UNCLEAR = new RegExp(
   [
     `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk)\\p{L}*`,
-    String.raw`(?<!\p{L})(?:her(?= ?,| gun| hafta| ay)|itibaren|baslayarak|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
+    String.raw`(?<!\p{L})(?:her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+)`,
   ].join('|'),
   'gu',
@@ -160,9 +160,8 @@ function hourOf(said: string, daytime?: string): number {
 export function readTimeOfDay(plain: string): string | undefined {
   const daytime = [...plain.matchAll(DAYTIME)][0]?.[1]
   const { hour: said, minute = '00' } = [...plain.matchAll(CLOCK)][0]?.groups ?? {}
-  return said
-    ? `${String(hourOf(said, daytime)).padStart(2, '0')}:${minute}`
-    : daytime && USUAL_TIMES[daytime]
+  const hour = said ? hourOf(said, daytime) : USUAL_HOURS[daytime ?? '']
+  return hour === undefined ? undefined : `${String(hour).padStart(2, '0')}:${minute}`
 }
 
 export interface When {

@@ -36,7 +36,7 @@ const VACANCY = anyOf(
 )
 /** A Turkish sentence ends with its verb, and an English one about the shop begins with "we". */
 const NEWS = anyOf(
-  '\\p{L}+(?:[ıiuü]yor(?:uz)?|y[ıiuü]z|[ae]c[ae][ğk](?:[ıi]z|t[ıi]r))$',
+  '\\p{L}+[ıiuü]yoruz|\\p{L}+(?:[ıiuü]yor|y[ıiuü]z|[ae]c[ae][ğk](?:[ıi]z|t[ıi]r))$',
   '(?:açığız|bekleriz|kapalı(?:dır)?|açıktır|açıldık?|başladık?|geldi|taşındık|değişti|bitti|tükendi|lazım|var|yok|öde|bedava|\\d hediye)$',
   '^we|^closed|now (?:open|hiring)|(?:is|are) (?:back|here|open|closed)|(?:has|have) (?:arrived|moved)|sold out|(?:wanted|needed)$',
 )
