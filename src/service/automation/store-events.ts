@@ -1,9 +1,10 @@
 import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
-import { sourceOfStore } from '#service/products/card-sources.ts'
-import { type CardInput, importCards } from '#service/products/cards.ts'
+import { type Source, sourceOfStore } from '#service/products/card-sources.ts'
+import { type CardInput, cards, importCards, type StoredCard } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
 import { commonPrice } from '#service/products/join-rows.ts'
+import { isOnSale } from '#service/products/offers.ts'
 import type { ShopStore } from '#service/sandbox/store-products.ts'
 import { digestOf } from '#service/secrets.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
@@ -31,6 +32,7 @@ const storeEvent = z.object({
     .catch(undefined),
   updated_at: z.string().optional().catch(undefined),
   title: z.string().trim().min(1),
+  status: z.string().default('active'),
   image: image.nullish(),
   images: z.array(image).nullish(),
   variants: z
@@ -41,6 +43,7 @@ const storeEvent = z.object({
         inventory_quantity: z.number().nullish(),
         /** Null where the store does not count this variant's stock, and says 0 for it. */
         inventory_management: z.string().nullish(),
+        inventory_policy: z.string().nullish(),
       }),
     )
     .default([]),
@@ -67,24 +70,28 @@ function isLate({ workspaceId, store }: ShopStore, product: z.output<typeof stor
 }
 
 /** The SKU is that of the first variant; the stock is that of all. */
-function cardOf({ title, image: cover, images, variants }: z.output<typeof storeEvent>): CardInput {
+function cardOf({ title, status, image: cover, images, variants }: z.output<typeof storeEvent>): CardInput {
+  const sellsOn = variants.some(({ inventory_policy: policy }) => policy === 'continue')
   const counts = variants.flatMap(({ inventory_quantity: count, inventory_management: counter }) =>
     typeof count === 'number' && counter !== null ? Math.max(0, count) : [],
   )
   const isCounted = counts.length > 0 && counts.length === variants.length
+  const stock = isCounted ? counts.reduce((sum, count) => sum + count) : undefined
   return {
     name: title.slice(0, CARD_NAME_MAX),
     photo: [cover, ...(images ?? [])].find((each) => each && isHttpsAddress(each.src))?.src,
     sku: variants[0]?.sku?.trim(),
     priceTl: commonPrice(variants.map(({ price }) => readFact('priceTl', price))),
-    stockCount: isCounted
-      ? readFact(
-          'stockCount',
-          counts.reduce((sum, count) => sum + count),
-        )
-      : undefined,
+    stockCount: !isOnSale(status) ? 0 : stock === 0 && sellsOn ? null : readFact('stockCount', stock),
   }
 }
+
+const isBroughtBy =
+  (source: Source, { name, sku = '' }: CardInput) =>
+  ({ broughtBy }: StoredCard): boolean => {
+    const known = broughtBy?.[source]
+    return known !== undefined && (known.codes.includes(sku) || productKey(known.name) === productKey(name))
+  }
 
 /**
  * A store's product becomes a card of the shop that has this store connected, once. The webhooks call this when
@@ -104,7 +111,10 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
   return transaction(() => {
     if (!takeOnce(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
     if (isLate(shop, product)) return 0
-    importCards(workspaceId, 'store', [cardOf(product)], { source: sourceOfStore(shop.store) })
+    const [source, card] = [sourceOfStore(shop.store), cardOf(product)]
+    // A draft is no product yet, and the shop may sell elsewhere what this store has never sold.
+    if (isOnSale(product.status) || cards.list(workspaceId).some(isBroughtBy(source, card)))
+      importCards(workspaceId, 'store', [card], { source })
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1
   })

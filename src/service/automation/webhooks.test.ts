@@ -136,6 +136,21 @@ test('a store’s product becomes a card of its shop, and an old event that come
   expect(listCards(other.workspaceId)).toMatchObject([{ name: 'Kase', photo: '', hasPrice: false }])
 })
 
+test('what a store does not sell gets no card, and none of one that it has brought is left', async () => {
+  const shop = makeActor()
+  const domain = (await makeStore(shop, 'shopify')).store.shopUrl
+  async function tell(status: string, quantity: number, policy = 'deny') {
+    const variants = [{ price: '95', inventory_quantity: quantity, inventory_policy: policy }]
+    await send('shopify', { title: 'Lavanta sabunu', status, variants }, { domain })
+    return listCards(shop.workspaceId).map(({ stockCount }) => stockCount)
+  }
+  expect(await tell('draft', 8)).toEqual([])
+  expect(await tell('active', 7)).toEqual([7])
+  expect(await tell('archived', 7)).toEqual([0])
+  // It is made when somebody orders it.
+  expect(await tell('active', 0, 'continue')).toEqual([null])
+})
+
 test('a store’s event that comes late changes nothing, each product by itself', async () => {
   const shop = makeActor()
   const domain = (await makeStore(shop, 'shopify')).store.shopUrl

@@ -81,6 +81,8 @@ export interface CardInput
   name: string
   /** The file has a column for discounts, and none for this product. */
   hasNoDiscount?: boolean
+  /** The file lists it as no longer sold. */
+  isWithdrawn?: boolean
   /** Already the card's own, both: see `card-photo.ts`. */
   photo?: string
   thumbnail?: string

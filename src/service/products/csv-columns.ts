@@ -23,10 +23,31 @@ const HEADER_WORDS = {
     `urun|urunun|satis|satilacak|birim|liste|etiket|perakende|pesin|nakit|normal|guncel|yeni|son|web|internet|trendyolda|tl|try|1|regular|variant|unit|selling|kdv|${WITH_VAT}|${WITHOUT_VAT}|${FOREIGN}`,
   ],
   indirim: ['indirim|iskonto|discount', 'orani|yuzde|yuzdesi|percent|rate|tl|try'],
+  indirimliFiyat: [
+    'indirimli|kampanyali|sale|discounted',
+    `fiyat|fiyati|ucret|price|urun|satis|tl|try|kdv|${WITH_VAT}`,
+  ],
+  /** Of the discounted price, which then holds for some days only. */
+  indirimTarihi: [
+    'tarih|tarihi|tarihleri|date|dates',
+    'indirimli|indirim|fiyat|fiyatin|basladigi|baslangic|bittigi|bitis|sale|price|effective|starts|ends|start|end',
+  ],
   stok: [
     'stok|stogu|stoklar|adet|adeti|adedi|miktar|miktari|sayi|sayisi|tane|kalan|eldeki|elimdeki|elimizdeki|mevcut|envanter|stock|quantity|qty',
     'urun|urunun|elde|stokta|stoktaki|depodaki|fiili|kac|var|depo|ana|toplam|variant|inventory|available|count',
   ],
+  /** Empty where a store counts none, and says 0 for it. */
+  stokSayan: ['inventorytracker', 'variant'],
+  /** What has sold out can still be ordered. */
+  stoksuzSatis: [
+    'inventorypolicy|stogutukenincesatmayadevamet|yoksatmayaizin|backordersallowed',
+    'variant|ver',
+  ],
+  satista: [
+    'satista|yayinda|yayimlanmis|yayinlanmis|aktif|aktiflik|durum|durumu|published|active|status',
+    'urun|satis|varyant|variant|product|mi',
+  ],
+  silindi: ['silindi|silinmis|deleted', 'urun|mi'],
   malzeme: ['malzeme|malzemesi|materyal|materyali|kumas|kumasi|material|fabric', 'urun|cinsi|turu|tipi'],
   renk: ['renk|rengi|renkler|color|colour', 'urun|urunun|web'],
   kullanim: ['kullanim|kullanimi|bakim|bakimi|yikama', 'urun|talimati|talimatlari|sekli|bilgisi|notu|ve'],
@@ -64,6 +85,8 @@ const CLEAREST: Partial<Record<Column, RegExp[]>> = {
   stok: [/stok|stogu|stock/],
   kod: [/stok|stock|sku/],
   paraBirimi: [/satis|kodu|code/],
+  indirimTarihi: [/bit|end/],
+  satista: [/status|durum/],
 }
 
 /** No header is longer, and a file can hold a line of megabytes. */
@@ -83,10 +106,14 @@ const SIGNS: Record<string, string> = {
   '+': 'arti',
 }
 
+/** "Stok:Ev" */
+const PLACE_OF_STOCK = /^(stok|stock)\s*:.*/
+
 /** However it is written: "Fiyat (TL)", "SATIŞ FİYATI", "SatisFiyati". */
 function lettersIn(header: string): string {
   if (header.length > LONGEST_HEADER) return ''
   return plainLetters(header)
+    .replace(PLACE_OF_STOCK, '$1')
     .replace(/[₺$€£%+]/g, (sign) => SIGNS[sign]!)
     .replace(/[^a-z\d]/g, '')
 }
@@ -114,6 +141,8 @@ export interface Columns {
   header: string
   places: Map<Column, number>
   unread: string[]
+  /** Where a store counts what each of its places holds. */
+  stockPlaces: number[]
   /** None of its prices is in lira. */
   isForeign: boolean
   /** Each price holds the VAT, whatever else the file says. */
@@ -140,12 +169,14 @@ export function readHeader(cells: string[]): Columns {
   const isForeign = (each: string) => IS_FOREIGN.test(each)
   const hasOther = named.some(({ column, place }) => column === 'fiyat' && isForeign(letters[place]!))
   if (IS_LIRA.test(price) || (hasOther && !isForeign(price))) places.delete('paraBirimi')
-  const read = new Set(places.values())
+  const stockPlaces = cells.flatMap((cell, place) => (PLACE_OF_STOCK.test(plainLetters(cell)) ? place : []))
+  const read = new Set([...places.values(), ...stockPlaces])
   return {
     count: cells.length,
     header: letters.join(' '),
     places,
     unread: cells.filter((header, place) => header && !read.has(place)),
+    stockPlaces,
     isForeign: isForeign(price),
     isWithVat: IS_WITH_VAT.test(price),
     isWithoutVat: price.includes(WITHOUT_VAT),

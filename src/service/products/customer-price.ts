@@ -24,8 +24,8 @@ export function isForeignCurrency(currency: string): boolean {
 
 const NO = /^(?:0|false|no|n|h|hayir|haric|yok)$/
 
-/** Of what a source says on whether a price holds the VAT: "false", "Hayır", "Hariç". */
-export const isWithoutVat = (answer: string) => NO.test(plainLetters(answer))
+/** "false", "Hayır", and of a price's VAT "Hariç". */
+export const saysNo = (answer: string) => NO.test(plainLetters(answer))
 
 /** No VAT is higher, and each is whole. */
 const MOST_VAT = 25

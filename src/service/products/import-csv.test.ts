@@ -348,6 +348,45 @@ test('a store’s export names a product and its options once', () => {
   ])
 })
 
+test.each([
+  [
+    'Lavanta 95 TL: 14, Mum 280 TL: 0',
+    'İsim,Satış Fiyatı,İndirimli Fiyatı,Silindi mi?,Resim URL,Stok:Ev,Stok:Atölye,Varyant Aktiflik',
+    `Lavanta,120,95,FALSE,${PHOTO},9,5,TRUE`,
+    `Gül,90,,TRUE,${PHOTO},7,,TRUE`,
+    `Defne,90,,FALSE,${PHOTO},7,,FALSE`,
+    `Mum,280,,FALSE,${PHOTO},,0,TRUE`,
+  ],
+  [
+    'Lavanta 95 TL: 14, Mum 280 TL: 0, Kutu 750 TL: null, Set 320 TL: null',
+    'Handle,Title,Published,Variant Inventory Tracker,Variant Inventory Qty,Variant Inventory Policy,Variant Price,Image Src,Status',
+    `lavanta,Lavanta,true,shopify,14,deny,95,${PHOTO},active`,
+    `gul,Gül,true,shopify,3,deny,90,${PHOTO},archived`,
+    'gul,,,shopify,3,deny,90,,',
+    `mum,Mum,true,shopify,0,deny,280,${PHOTO},active`,
+    `kutu,Kutu,true,,0,deny,750,${PHOTO},active`,
+    `set,Set,true,shopify,-2,continue,320,${PHOTO},active`,
+  ],
+  [
+    'Lavanta 95 TL: 14, Mum 280 TL: 0',
+    'İsim,Yayımlanmış,İndirimli fiyatın bittiği tarih,Stok,Yok satmaya izin?,İndirimli satış fiyatı,Normal fiyat,Görseller',
+    `Lavanta,1,,14,0,95,120,${PHOTO}`,
+    `Gül,-1,,14,0,,90,${PHOTO}`,
+    `Mum,1,2026-01-05,0,0,199,280,${PHOTO}`,
+  ],
+])('of a store’s export, what is sold gets a card, with what customers pay: %s', async (sold, ...rows) => {
+  const { cards, errors } = await importInto(rows.join('\n'))
+  const told = cards.map(({ name, priceTl, stockCount }) => `${name} ${priceTl} TL: ${stockCount}`)
+  expect([told.join(', '), errors]).toEqual([sold, []])
+})
+
+test('what a list no longer sells has sold out where it has a card', async () => {
+  const shop = makeActor()
+  await importInto(`ad;foto;fiyat;stok;durum\nGül;${PHOTO};90;7;Satışta`, shop)
+  const { cards, saved } = await importInto(`ad;foto;fiyat;stok;durum\nGül;${PHOTO};90;7;Satışa kapalı`, shop)
+  expect({ saved, cards }).toEqual({ saved: 1, cards: [{ name: 'Gül', priceTl: 90, stockCount: 0 }] })
+})
+
 test('variants that a store’s export names “Elbise - S” are one product for each colour', () => {
   const rows = [
     'ID,Type,SKU,Name,Stock,Regular price,Tags,Images,Attribute 1 name,Attribute 1 value(s),Attribute 2 value(s)',

@@ -35,12 +35,15 @@ function missingIn(workspaceId: WorkspaceId, source: Source, saved: StoredCard[]
 export async function importCsv(actor: Actor, csv: string): Promise<CsvImport> {
   const { workspaceId, locale } = actor
   const looks = cards.list(workspaceId).map(lookOf)
-  const { products, errors, notes, header, unreadable } = await readInThread<CsvProducts>(
+  const { errors, notes, header, unreadable, ...read } = await readInThread<CsvProducts>(
     workspaceId,
     '#service/products/csv-thread.ts',
     { csv, locale, looks },
     csv.length,
   )
+  const known = new Set(looks)
+  // Customers would order what gets a card.
+  const products = read.products.filter((product) => !product.isWithdrawn || known.has(lookOf(product)))
   if (products.length === 0) return { saved: 0, errors, notes }
   const source: Source = `file ${header}`
   const before = new Map(cards.list(workspaceId).map((card) => [card.id, card]))

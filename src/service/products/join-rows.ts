@@ -12,6 +12,7 @@ export interface ReadRow extends Row {
   unusablePrice?: UnusablePrice
   /** "50 TL" is no percentage. */
   isDiscountMoney: boolean
+  isOffered: boolean
 }
 
 interface Joined<Each> {
@@ -97,6 +98,15 @@ export function withOwnSkus(inputs: CardInput[]): CardInput[] {
   })
 }
 
+/** Of what its file lists and does not sell. */
+export const isWithdrawn = ({ rows }: Joined<ReadRow>) => !rows.some(({ isOffered }) => isOffered)
+
+/** Without the sizes that are no longer sold, unless none is. */
+function offeredOf(rows: ReadRow[]): ReadRow[] {
+  const offered = new Set(rows.flatMap(({ input, isOffered }) => (isOffered ? lookOf(input) : [])))
+  return rows.filter(({ input, isOffered }) => isOffered || !offered.has(lookOf(input)))
+}
+
 /** `badRows` holds the looks of those that could not be read. */
 export function joinRows(
   rows: ReadRow[],
@@ -109,7 +119,7 @@ export function joinRows(
     if (different.has(text)) repeated.push(row)
     else different.set(text, row)
   }
-  const products = joinAlike([...different.values()]).map(({ input, rows: same }) => {
+  const products = joinAlike(offeredOf([...different.values()])).map(({ input, rows: same }) => {
     const isPartial = badRows.has(lookOf(input))
     return { input: isPartial ? { ...input, stockCount: undefined } : input, isPartial, rows: same }
   })
@@ -155,6 +165,7 @@ export function notesOn(
   }
 
   return notesOf({
+    notOffered: namesOf(isWithdrawn),
     otherCurrency: unpriced('otherCurrency'),
     withoutVat: unpriced('withoutVat'),
     noPrice: unpriced('noPrice'),

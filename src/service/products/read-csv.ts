@@ -10,7 +10,8 @@ import type { CardInput } from './cards.ts'
 import type { Column, Columns } from './csv-columns.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount } from './import-limits.ts'
-import { joinRows, notesOn, type ReadRow, withOwnSkus } from './join-rows.ts'
+import { isWithdrawn, joinRows, notesOn, type ReadRow, withOwnSkus } from './join-rows.ts'
+import { isOffered } from './offers.ts'
 import { cellIn, inRow, readTable, type Row } from './read-table.ts'
 import { fillDown, firstAddress, optionColour, underProductName } from './store-exports.ts'
 import { numberReader, type RowNumbers } from './table-numbers.ts'
@@ -54,6 +55,7 @@ function readRow(columns: Columns, row: Row, numbersIn: (row: Row) => RowNumbers
     ...row,
     unusablePrice,
     isDiscountMoney,
+    isOffered: isOffered(columns, row),
     input: {
       ...numbers,
       name,
@@ -122,6 +124,7 @@ export function readCsv(csv: string, locale: Locale = 'tr', looks: string[] = []
   return {
     products: inputs.map((input, place) => ({
       ...input,
+      isWithdrawn: isWithdrawn(taken[place]!),
       hasNoDiscount:
         table?.columns.hasDiscounts && !taken[place]!.isPartial && input.discountPercent === undefined,
     })),

@@ -9,7 +9,7 @@ import { type Column, type Columns, readHeader } from './csv-columns.ts'
 import {
   customerPrice,
   isForeignCurrency,
-  isWithoutVat,
+  saysNo,
   type UnusablePrice,
   vatPercentIn,
 } from './customer-price.ts'
@@ -17,6 +17,7 @@ import { type AmountReader, amountReader, inWholePieces, usualPoint } from './fe
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
 import { joinAlike, type Unpriced, whyUnpriced, withOwnSkus } from './join-rows.ts'
+import { paidPrice } from './offers.ts'
 import { optionColour } from './store-exports.ts'
 
 const UNREADABLE = {
@@ -109,10 +110,12 @@ function priceIn({ own, product }: FeedRow, amountIn: AmountReader): number | Un
   const currency = price.replace(/[\d.,-]/g, ' ').trim() || text('paraBirimi')
   const { isForeign, isWithVat } = headingsOf(textIn(own, 'fiyat') === undefined ? product : own)
   if (price && (isForeign || isForeignCurrency(currency))) return 'otherCurrency'
-  const amount = readFact('priceTl', amountIn(price))
+  const listed = readFact('priceTl', amountIn(price))
+  const reduced = readFact('priceTl', amountIn(text('indirimliFiyat')))
+  const amount = paidPrice(listed, reduced, text('indirimTarihi'))
   if (!amount) return amount
   return customerPrice(amount, {
-    isWithoutVat: !isWithVat && isWithoutVat(text('kdvDahil')),
+    isWithoutVat: !isWithVat && saysNo(text('kdvDahil')),
     vatPercent: vatPercentIn(text('kdv')),
   })
 }

@@ -16,12 +16,13 @@ const BEFORE_OPTIONS = ' - '
 export const firstAddress = (cell: string) => cell.split(/(?<![\s,;|])[\s,;|]+(?=https?:)/i)[0] ?? ''
 
 /**
- * The further rows of a product may leave out its name, its photo and what its options are called. The first row has
+ * The further rows of a product may leave out its name, its photo, its status and what its options are called. The first row has
  * them. One without name, price and stock only holds another photo.
  */
 export function fillDown({ columns: { places }, rows }: Table): Row[] {
   const [name, photo, group] = [places.get('ad'), places.get('foto'), places.get('grup')]
   if (group === undefined) return rows
+  const ofProduct = [name, places.get('satista')]
   const sold = [places.get('fiyat'), places.get('stok')].filter((place) => place !== undefined)
   const firstRows = new Map<string, string[]>()
   return rows.flatMap((row) => {
@@ -32,7 +33,7 @@ export function fillDown({ columns: { places }, rows }: Table): Row[] {
       return row
     }
     if (sold.length > 0 && ![name, ...sold].some((place) => row.cells[place!])) return []
-    const isShared = (place: number) => place === name || saysColour(first[place])
+    const isShared = (place: number) => ofProduct.includes(place) || saysColour(first[place])
     const cells = row.cells.map((cell, place) => cell || (isShared(place) ? first[place]! : ''))
     return { ...row, cells, productPhoto: first[photo ?? -1] }
   })

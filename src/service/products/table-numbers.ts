@@ -7,11 +7,12 @@ import {
   isForeignCurrency,
   isInForeignMoney,
   isSameWithVat,
-  isWithoutVat,
+  saysNo,
   type UnusablePrice,
   vatPercentIn,
 } from './customer-price.ts'
 import { type AmountReader, amountReader, inWholePieces, usualPoint } from './feed-amounts.ts'
+import { isOffered, isSoldWithoutStock, paidPrice } from './offers.ts'
 import { cellIn, type Row, type Table } from './read-table.ts'
 
 /**
@@ -69,37 +70,52 @@ export function numberReader(table: Table): (row: Row) => RowNumbers {
 
   return (row) => {
     const cell = (column: Column) => cellIn(columns, row, column)
-    function number(fact: keyof typeof readers, column: Column = fact): number | string {
-      const text = numberIn(cell(column))
-      return readers[fact](text) ?? text
+    function number(fact: keyof typeof readers, text = cell(fact)): number | string {
+      const written = numberIn(text)
+      return readers[fact](written) ?? written
     }
 
     function price(): number | UnusablePrice | undefined {
       const isRowForeign = isInForeignMoney(cell('fiyat')) || isForeignCurrency(cell('paraBirimi'))
       if (cell('fiyat') && (isForeign || isRowForeign)) return 'otherCurrency'
-      const amount = requireFact('priceTl', number('fiyat'))
-      const withVat = readFact('priceTl', number('fiyat', 'kdvDahil'))
-      if (isSameWithVat(amount, withVat)) return withVat
+      const listed = requireFact('priceTl', number('fiyat'))
+      const withVat = readFact('priceTl', number('fiyat', cell('kdvDahil')))
+      if (isSameWithVat(listed, withVat)) return withVat
+      const reduced = percent ? undefined : readFact('priceTl', number('fiyat', cell('indirimliFiyat')))
+      const amount = paidPrice(listed, reduced, cell('indirimTarihi'))
       return (
         amount &&
         customerPrice(amount, {
-          isWithoutVat: isListWithoutVat || isWithoutVat(cell('kdvDahil')),
+          isWithoutVat: isListWithoutVat || saysNo(cell('kdvDahil')),
           vatPercent: vatPercentIn(cell('kdv')),
         })
       )
     }
 
-    const [paid, discount, stock] = [price(), cell('indirim'), number('stok')]
-    const isUnusable = typeof paid === 'string'
-    const isDiscountMoney = MONEY.test(discount)
+    /** That of all places together. */
+    function stockCount(): number | null | undefined {
+      if (!isOffered(columns, row)) return 0
+      const { places, stockPlaces } = columns
+      const counts = (stockPlaces.length > 0 ? stockPlaces : [places.get('stok') ?? -1]).flatMap((place) => {
+        const count = number('stok', row.cells[place] ?? '')
+        return requireFact('stockCount', typeof count === 'number' ? inWholePieces(count) : count) ?? []
+      })
+      if (counts.length === 0) return undefined
+      const count = counts.reduce((sum, each) => sum + each)
+      return count === 0 && isSoldWithoutStock(columns, row) ? null : count
+    }
+
+    const isDiscountMoney = MONEY.test(cell('indirim'))
     const percent = isDiscountMoney ? undefined : number('indirim')
+    const paid = price()
+    const isUnusable = typeof paid === 'string'
     return {
       priceTl: isUnusable ? null : paid,
       unusablePrice: isUnusable ? paid : undefined,
       // A 0 ends the discount that the card has.
       discountPercent: percent === 0 ? null : requireFact('discountPercent', percent),
       isDiscountMoney,
-      stockCount: requireFact('stockCount', typeof stock === 'number' ? inWholePieces(stock) : stock),
+      stockCount: stockCount(),
     }
   }
 }

@@ -13,6 +13,7 @@ export const PRODUCT_CSV_TEMPLATE = [
 /** What a shopkeeper should know of a file that was read, the most important first. */
 export const IMPORT_NOTES = [
   'missing',
+  'notOffered',
   'otherCurrency',
   'withoutVat',
   'noPrice',
