@@ -73,6 +73,7 @@ function pageOf(shop: WorkspaceId, settings: BioSettings, linkedId = ''): BioPag
     bio,
     avatar: addressOf(avatarData, `avatar/${nameOf(avatarData)}`),
     place: placeOf(address ?? '', location),
+    hasAddress: Boolean(address?.trim()),
     whatsapp: settings.whatsapp,
     phone,
     instagram: findConnection(shop, 'instagram')?.handle?.replace(/^@/, '') ?? '',
@@ -83,6 +84,7 @@ function pageOf(shop: WorkspaceId, settings: BioSettings, linkedId = ''): BioPag
       price: card.priceTl,
       discount: card.discountPercent ?? 0,
       ...(priceToPay(card) !== card.priceTl && { sum: priceToPay(card) }),
+      storeUrl: card.storeUrl,
     })),
   }
 }

@@ -22,11 +22,12 @@ export function BioButtons({ page, refCode }: { page: BioPageData; refCode: stri
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const orderLink = whatsappOrderLink(page.whatsapp, withRefSuffix(whatsappOrderText(locale), refCode))
+  const mapsLink = page.hasAddress === false ? '' : mapsSearchLink(page.place)
   const ways = [
     { kind: 'whatsapp', Icon: MessageCircle, label: texts.whatsapp, href: orderLink },
     { kind: 'phone', Icon: Phone, label: texts.phone, href: telLink(page.phone) },
     { kind: 'instagram', Icon: Camera, label: `@${page.instagram}`, href: instagramLink(page.instagram) },
-    { kind: 'maps', Icon: Navigation, label: texts.maps, href: mapsSearchLink(page.place) },
+    { kind: 'maps', Icon: Navigation, label: texts.maps, href: mapsLink },
   ] as const
 
   return (

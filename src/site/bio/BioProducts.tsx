@@ -24,7 +24,7 @@ export function BioProducts({ page, refCode }: { page: BioPageData; refCode: str
   function linked(card: BioCard) {
     const product = <Product {...card} lang={langOf(card.name)} />
     const text = withRefSuffix(INTEREST[locale](card.name), refCode)
-    const href = whatsappOrderLink(page.whatsapp, text)
+    const href = whatsappOrderLink(page.whatsapp, text) || card.storeUrl
     if (!href) return product
     return (
       <a

@@ -52,6 +52,15 @@ test('a number that is too short gives no way to order, and a name stays text', 
   expect(page.querySelector('li')?.textContent).toBe('<b>Kek</b>1,250 TL · %20')
 })
 
+test('a shop that sells only online leads to its products, and to no town', async () => {
+  const cards = [{ ...PAGE.cards[0]!, storeUrl: 'https://magazam.example/kek' }]
+  const online = { ...PAGE, whatsapp: '', place: 'İzmir', hasAddress: false, cards }
+  const links = async (page: BioPageData) =>
+    [...(await render(<PublicBioPage page={page} />)).querySelectorAll('a')].map(({ href }) => href)
+  expect(await links(online)).toEqual(['https://magazam.example/kek'])
+  expect(await links({ ...online, hasAddress: undefined, cards: [] })).toHaveLength(1)
+})
+
 test.each([
   ['tr', { sum: 42.5 }, '42,50 TL, %50 indirimli'],
   ['en', { sum: 42.5 }, '42.50 TL, 50% off'],

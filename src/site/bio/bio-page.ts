@@ -10,6 +10,8 @@ export interface BioCard {
   discount?: number
   /** What is paid with the discount. Only the local service says this. */
   sum?: number | null
+  /** Its page in the shop's online store. Only the local service says this. */
+  storeUrl?: string
 }
 
 /** All that a stranger learns of a shop. What the shop has not filled in is empty. */
@@ -19,6 +21,8 @@ export interface BioPageData {
   bio: string
   avatar: string
   place: string
+  /** False where `place` is no more than a town, to which nobody needs the way. Only the local service says this. */
+  hasAddress?: boolean
   /** As the owner typed it. */
   whatsapp: string
   phone: string

@@ -32,9 +32,9 @@ const TEXTS = defineTexts({
     about: 'Instagram biyografine tek bağlantı: WhatsApp, telefon, yol tarifi ve ürün kartların.',
     sample: 'örn. dukkanin',
     whatsapp: 'WhatsApp numarası (isteğe bağlı)',
-    none: 'Numara yoksa sayfandaki ürünlere dokununca bir şey olmaz.',
+    none: 'Numara yoksa yalnız mağaza adresi olan ürünlere dokunulabilir.',
     unreachable:
-      'Numara eksik ya da fazla: sayfanda WhatsApp düğmesi çıkmaz, ürünlere dokununca da bir şey olmaz.',
+      'Numara eksik ya da fazla: sayfanda WhatsApp düğmesi çıkmaz, yalnız mağaza adresi olan ürünlere dokunulabilir.',
     visible: 'Sayfa açık',
     save: 'Kaydet',
     saved: 'Bağlantı sayfası kaydedildi.',
@@ -46,9 +46,9 @@ const TEXTS = defineTexts({
     about: 'One link for your Instagram bio: WhatsApp, phone, directions and your product cards.',
     sample: 'e.g. yourshop',
     whatsapp: 'WhatsApp number (optional)',
-    none: 'Without a number, a tap on the products of your page does nothing.',
+    none: 'Without a number, only products with a store link can be tapped.',
     unreachable:
-      'The number has a digit too few or too many, so your page has no WhatsApp button, and a tap on its products does nothing.',
+      'The number has a digit too few or too many, so your page has no WhatsApp button, and only products with a store link can be tapped.',
     visible: 'Page is visible',
     save: 'Save',
     saved: 'Bio page saved.',
