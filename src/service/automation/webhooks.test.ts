@@ -8,6 +8,7 @@ import { json } from '#service/http/answers.ts'
 import { answerRequest } from '#service/http/front-door.ts'
 import { listCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
+import { removeStore } from '#service/stores/counted-products.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { makeStore } from '#tests/kit/make-store.ts'
@@ -149,6 +150,25 @@ test('what a store does not sell gets no card, and none of one that it has broug
   expect(await tell('archived', 7)).toEqual([0])
   // It is made when somebody orders it.
   expect(await tell('active', 0, 'continue')).toEqual([null])
+})
+
+test('what one of two stores has sold out is still sold by the other', async () => {
+  const shop = makeActor()
+  const domain = (await makeStore(shop, 'shopify')).store.shopUrl
+  const merchantId = (await makeStore(shop, 'ikas')).store.id
+  const soap = (stock: number) => ({
+    title: 'Lavanta sabunu',
+    variants: [{ sku: 'LAV', price: '95', inventory_quantity: stock }],
+  })
+  const stocks = () => listCards(shop.workspaceId).map(({ stockCount }) => stockCount)
+  await send('shopify', soap(14), { domain })
+  await send('ikas', { ...soap(0), merchantId })
+  expect(stocks()).toEqual([14])
+  await send('shopify', soap(0), { domain })
+  expect(stocks()).toEqual([0])
+  await send('ikas', { ...soap(3), merchantId })
+  removeStore(shop, merchantId)
+  expect(stocks()).toEqual([0])
 })
 
 test('a store’s event that comes late changes nothing, each product by itself', async () => {

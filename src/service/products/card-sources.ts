@@ -15,6 +15,8 @@ export interface KnownAs {
   /** Stores tell none. */
   color?: string
   codes: string[]
+  /** As a store last told it. Null where it sells the product without a count. */
+  stock?: number | null
 }
 
 type Coded = Pick<Partial<StoredCard>, 'sku' | 'sizeSkus' | 'broughtBy' | 'storePhoto'>
@@ -24,6 +26,15 @@ export const sourcesOf = ({ broughtBy = {} }: Coded) => Object.entries(broughtBy
 
 export const isFile = (source: Source | undefined) => source?.startsWith('file ') ?? false
 export const isStore = (source: Source | undefined) => source?.startsWith('store ') ?? false
+
+/** That of the fullest of these stores: two may sell from one shelf, so their counts do not add up. */
+export function stockIn(stores: Source[], card: Coded): number | null | undefined {
+  const counts = sourcesOf(card).flatMap(([source, { stock }]) =>
+    stock !== undefined && stores.includes(source) ? [stock] : [],
+  )
+  if (counts.length === 0) return undefined
+  return Math.max(...counts.map(Number)) || (counts.includes(null) ? null : 0)
+}
 
 /** Those that nobody is known to have given it. */
 export function unclaimedCodes(card: Coded): string[] {

@@ -28,6 +28,7 @@ import {
   type Source,
   sourceOfStore,
   sourcesOf,
+  stockIn,
 } from './card-sources.ts'
 import { skusOf } from './join-rows.ts'
 import { createIndex, type List } from './same-product.ts'
@@ -159,9 +160,14 @@ function withCodes(card: StoredCard, input: CardInput, source: Source | undefine
   const [sku, ...sizeSkus] = new Set(all)
   const codes = { sku, ...(sizeSkus.length > 0 && { sizeSkus }) }
   if (!source) return codes
-  const known = card.broughtBy?.[source]?.codes ?? []
+  const known = card.broughtBy?.[source]
   const { name, color } = input
-  const knownAs: KnownAs = { name, color: color ?? undefined, codes: [...new Set([...known, ...given])] }
+  const knownAs: KnownAs = {
+    name,
+    color: color ?? undefined,
+    codes: [...new Set([...(known?.codes ?? []), ...given])],
+    ...(isStore(source) && { stock: input.stockCount === undefined ? known?.stock : input.stockCount }),
+  }
   return { ...codes, broughtBy: { ...card.broughtBy, [source]: knownAs } }
 }
 
@@ -265,7 +271,7 @@ export const hasOwnDiscount = ({ discountPercent, isListDiscount }: StoredCard) 
 function leaveOwn(card: StoredCard, input: CardInput, from: Kind, counted: Map<string, string>): CardInput {
   const isSameName = productKey(card.name) === productKey(input.name)
   // A count says more than "in stock".
-  const isKnownBetter = input.stockCount === null && card.stockCount
+  const isKnownBetter = from === 'list' && input.stockCount === null && card.stockCount
   const isCounted = keeperOf(counted, card) !== undefined
   const isPriceKept = !card.priceTl || card.isOwnPrice || (from === 'list' && hasStorePrice(card))
   return {
@@ -276,6 +282,12 @@ function leaveOwn(card: StoredCard, input: CardInput, from: Kind, counted: Map<s
     discountPercent: input.hasNoDiscount && card.isListDiscount ? null : input.discountPercent,
     ...(hasOwnPhoto(card) && { name: isSameName ? card.name : input.name, photo: undefined }),
   }
+}
+
+/** As far as these stores count it. */
+export function withStockOf(stores: Source[], card: StoredCard): StoredCard {
+  const stockCount = stockIn(stores, card)
+  return stockCount === undefined ? card : { ...card, ...withFlags({ ...factsOf(card), stockCount }) }
 }
 
 type ByName<Named> = Map<string, Named[]>
@@ -353,7 +365,9 @@ export function saveCards(
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
       : merge(before, input, source)
-    const card = withWait(others.reduce(withOther, renewed), known, waitsFor, from !== undefined)
+    const joined = others.reduce(withOther, renewed)
+    const stocked = isStore(source) && input.stockCount !== undefined ? withStockOf(stores, joined) : joined
+    const card = withWait(stocked, known, waitsFor, from !== undefined)
     const photosOf = ({ photo, thumbnail, photoMeanwhile }: Partial<StoredCard>) =>
       [photo, thumbnail, photoMeanwhile].flatMap((each) => each || [])
     const photos = [before, input, ...others].flatMap(photosOf)

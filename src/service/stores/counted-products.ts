@@ -1,5 +1,6 @@
 import type { Actor } from '#service/accounts/actor.ts'
-import { cards, type StoredCard } from '#service/products/cards.ts'
+import { sourceOfStore } from '#service/products/card-sources.ts'
+import { cards, type StoredCard, withStockOf } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
@@ -40,6 +41,11 @@ export function endStocksWith(workspaceId: WorkspaceId, storesLeft: CommerceStor
     if (card.stockCount === 0) continue
     const { stockCount: _count, ...facts } = factsOf(card)
     cards.put(workspaceId, card.id, { ...card, ...withFlags(facts) })
+  }
+  const sources = storesLeft.map(sourceOfStore)
+  for (const card of cards.list(workspaceId)) {
+    const left = withStockOf(sources, card)
+    if (left.stockCount !== card.stockCount) cards.put(workspaceId, card.id, left)
   }
 }
 

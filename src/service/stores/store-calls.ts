@@ -2,7 +2,14 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { sourceOfStore } from '#service/products/card-sources.ts'
-import { findCardByName, findCardBySku, importList, saveCards } from '#service/products/cards.ts'
+import {
+  cards,
+  findCardByName,
+  findCardBySku,
+  importList,
+  saveCards,
+  withStockOf,
+} from '#service/products/cards.ts'
 import { commonPrice } from '#service/products/join-rows.ts'
 import { waitFor } from '#service/products/shown-cards.ts'
 import {
@@ -19,7 +26,7 @@ import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { findStorePlatform } from '#shopdesk/stores/store-platforms.ts'
 import type { ProductToWrite, StockPrice, StockPriceSent } from '#shopdesk/stores/store.ts'
-import { requireStore } from './stores.ts'
+import { requireStore, storesOf } from './stores.ts'
 
 const CANNOT = {
   create: (name: string) => ({
@@ -98,9 +105,15 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
 
   transaction(() => {
     putStoreProduct(shop, { sku, title: product.title, price, stock })
-    const card = findCardBySku(workspaceId, sourceOfStore(shop.store), product)
-    const input = card && { id: card.id, name: card.name, priceTl: price, stockCount: stock }
-    if (input) saveCards(workspaceId, [input], { waitsFor: waitFor(actor) })
+    const source = sourceOfStore(shop.store)
+    const card = findCardBySku(workspaceId, source, product)
+    if (!card) return
+    const input = { id: card.id, name: card.name, priceTl: price, stockCount: stock }
+    const [saved] = saveCards(workspaceId, [input], { waitsFor: waitFor(actor) })
+    const known = saved?.broughtBy?.[source]
+    if (!known || stock === undefined) return
+    const told = { ...saved, broughtBy: { ...saved.broughtBy, [source]: { ...known, stock } } }
+    cards.put(workspaceId, card.id, withStockOf(storesOf(workspaceId).map(sourceOfStore), told))
   })
   return { ok: true, title: product.title }
 }
