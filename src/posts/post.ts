@@ -81,6 +81,8 @@ export interface Post {
   createdAt: string
   scheduledAt?: string | null
   publishedAt?: string | null
+  /** Of a plan: there is none of its product, and without any at its time it does not go out. */
+  isSoldOut?: boolean
   /** The planned time that passed while the service was off, until the post is planned or shared again. */
   missedAt: string | null
   publishRefs: PublishRef[]

@@ -43,6 +43,18 @@ test('pasted text in Google’s form goes before the address', async () => {
 })
 
 test.each([
+  ['', 95],
+  ['<g:sale_price_effective_date>2026-12-20T00:00/2027-01-05T00:00</g:sale_price_effective_date>', 120],
+])('a price that is reduced for good is what customers pay: %s', async (days, priceTl) => {
+  const [shop, sale] = [makeActor(), `<price>120.00 TRY</price><g:sale_price>95.00 TRY</g:sale_price>${days}`]
+  await importFeed(shop, {
+    xml: `<r xmlns:g="g">${product('Sabun').replace('</urun>', `${sale}</urun>`)}</r>`,
+    url: '',
+  })
+  expect(cards.list(shop.workspaceId)[0]).toMatchObject({ priceTl })
+})
+
+test.each([
   ['89.900', '1250.000', 89.9],
   ['89.900', '249.90 TRY', 89.9],
   ['89.900', '45.500', 89_900],

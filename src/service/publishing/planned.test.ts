@@ -9,6 +9,7 @@ import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { setPostLocation } from '#service/posts/edit-post.ts'
 import { addPost, requireDetails, requirePost } from '#service/posts/posts.ts'
+import { readPost } from '#service/posts/read-post.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
@@ -317,6 +318,7 @@ test.each(['SİMİT', 'Simit 15 TL'])(
     const { shop, post } = await makeShopWithPost({ productName })
     saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
     plan(shop, post)
+    expect(readPost(shop.workspaceId, post.id).isSoldOut).toBe(true)
     await passAndSettle(10)
 
     expect(copiesOf(shop)).toEqual([])
@@ -340,6 +342,7 @@ test.each(['SİMİT', 'Simit 15 TL'])(
     })
     plan(shop, post)
     expect(stockAlerts(shop.workspaceId)).toMatchObject({ soldOut: [], skipped: [] })
+    expect(readPost(shop.workspaceId, post.id).isSoldOut).toBe(false)
     await passAndSettle(10)
     expect(stored(shop, post).status).toBe('published')
   },

@@ -3,7 +3,7 @@ import { cardCaption, isAllHidden, isPublished, platformsOf, targetsLeft, type P
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts, sendersOf } from '#service/posts/posts.ts'
-import { withContent, withLinks } from '#service/posts/read-post.ts'
+import { soldOutReader, withContent, withLinks } from '#service/posts/read-post.ts'
 import { cards, listCards, type StoredCard } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
@@ -119,8 +119,12 @@ export function dashboardOf(person: Person, now = Date.now()): DashboardSummary 
   const { today, recent } = splitPosts(posts, now)
   const { published, scheduled } = countPosts(workspaceId)
   const alerts = stockAlerts(workspaceId)
+  const isSoldOut = soldOutReader(workspaceId)
   return {
-    posts: [...today.sort(byTime), ...recent].map(withLinks),
+    posts: [...today.sort(byTime), ...recent].map((post) => ({
+      ...withLinks(post),
+      isSoldOut: isSoldOut(post),
+    })),
     stats: { published, scheduled },
     profile: { businessName: readAccount(ownerOf(workspaceId)).businessName },
     stockAlerts: alerts,

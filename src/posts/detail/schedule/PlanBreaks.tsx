@@ -10,11 +10,15 @@ const TEXTS = defineTexts({
     before: 'Saati gelmeden bağla; yoksa gönderi oraya gitmez.',
     ownerBefore: 'İşletme sahibi saati gelmeden bağlamazsa gönderi oraya gitmez.',
     connect: 'Hesap bağla',
+    soldOut: 'Ürün tükendi',
+    noStock: 'Saatine kadar stok girmezse gönderi paylaşılmaz.',
   },
   en: {
     before: 'Connect it before then, or the post will not go there.',
     ownerBefore: 'Unless the owner connects it before then, the post will not go there.',
     connect: 'Connect account',
+    soldOut: 'Product sold out',
+    noStock: 'Unless there is stock by then, the post will not go out.',
   },
 })
 
@@ -22,8 +26,15 @@ const TEXTS = defineTexts({
 export function PlanBreaks() {
   const { post, stage, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const breaks = stage === 'planned' && accounts.lacks(targetsLeft(post), post.scheduledAt)
-  if (!breaks) return null
+  if (stage !== 'planned') return null
+  const breaks = accounts.lacks(targetsLeft(post), post.scheduledAt)
+  if (!breaks && !post.isSoldOut) return null
+  if (!breaks)
+    return (
+      <Notice tone="warning" title={texts.soldOut}>
+        {texts.noStock}
+      </Notice>
+    )
   return (
     <Notice
       tone="warning"
