@@ -156,6 +156,14 @@ test.each([
   expect(answerTo('Babet ne kadar?', '', [rule])).toBe(isRight ? 'ne kadar' : undefined)
 })
 
+test.each(['Kahvemiz gün boyu var.', 'Kahvemiz akşama kadar sıcacık, hep var.'])(
+  '“%s” is about a card',
+  (reply) => {
+    const source = { keywords: 'kahve', reply }
+    expect(findAnswer([source], 'Kahve var mı?', '', [card('Filtre kahve', { priceTl: 90 })])).toBe(source)
+  },
+)
+
 test.each([
   ['Ne kadar?', 1, ['one', 'in words', 'list', 'none']],
   ['Ne kadar?', 2, ['list', 'none']],

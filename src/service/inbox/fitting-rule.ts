@@ -6,7 +6,7 @@ import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { patternOf, piecesOf, wordsIn } from './asked-thing.ts'
+import { patternOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
 import {
   ASKING,
@@ -159,9 +159,10 @@ function tells(source: Source, { text, letters, asksPrice, title, meant }: Quest
 }
 
 /** "Denize 200 metre, plajımız var" is not about the "Deniz odası". */
-function isAbout(reply: string, cards: ProductCard[]): boolean {
-  const read = pieceReader(reply, cards)
-  return piecesOf(reply).some((piece) => read(`${piece} var mi`).named.length > 0)
+function withoutPlaces(reply: string, cards: ProductCard[]): string {
+  const words = wordsIn(plainLetters(cards.map(cardLabel).join(' ')))
+  const places = new RegExp(`(?<!\\p{L})(?:${words.join('|')})(?:y?[ae]|[dt][ae]n?)(?!\\p{L})`, 'gu')
+  return plainLetters(reply).replace(places, ' ')
 }
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
@@ -183,7 +184,8 @@ function isTrue(
   if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
   const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
-  const isOther = isElsewhere && named.length === 0 && !isAbout(source.reply, meant)
+  const isOther =
+    isElsewhere && named.length === 0 && cardsNamedIn(withoutPlaces(source.reply, meant), meant).length === 0
   if (isOther && meant.length > 0) return false
   if (claims.length === 0) return true
 

@@ -1,5 +1,4 @@
 import type { Locale } from '#core/config/locale.ts'
-import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { keepCompounds } from '#core/ui/soft-hyphens.ts'
 import { LANDING_PLATFORMS, LANDING_TEXTS } from '#site/content/landing-texts.ts'
@@ -18,7 +17,7 @@ export function Hero({ lang }: { lang: Locale }) {
     <div className="grid grid-cols-1 md:grid-cols-[1fr_auto] md:gap-x-5 lg:grid-rows-[auto_auto_1fr]">
       <div className="field counter-wide col-span-full row-start-1 row-end-4 lg:row-end-2" />
       <h1 className="landing-hero relative col-span-full row-start-1 self-end pt-4 pb-5 text-landing lg:col-end-2 lg:max-w-160 lg:py-9">
-        <BreakableName isTitle>{keepCompounds(texts.h1)}</BreakableName>
+        {keepCompounds(texts.h1)}
       </h1>
       <div className="relative col-span-full row-start-2 pb-5 lg:col-end-2 lg:pt-6 lg:pb-0">
         <p className="max-w-xl text-lead">{texts.sub}</p>
