@@ -34,8 +34,10 @@ export function isOtherSize({ name }: Pick<ProductCard, 'name'>, question: strin
 }
 
 const COUNT = String.raw`(?<![\p{L}\d.,])(?:\d+(?:[.,]\d+)?|${NUMBER_WORD}|yarim) ?`
-/** "3 kilo" and "yarım kilo", but not "bir kilo" or "kilosu": most cards tell the price of one. */
-const WEIGHT = new RegExp(String.raw`(?!(?:1|bir) ?\p{L})${COUNT}(?:${WEIGHT_UNIT})(?!\p{L})`, 'u')
+/** "3 kilo", "yarım kilo" and "20 kişilik", but not "bir kilo" or "kilosu": most cards tell the price of one. */
+const SIZED = new RegExp(String.raw`(?!(?:1|bir) ?\p{L})${COUNT}(?:${WEIGHT_UNIT}|kisilik)(?!\p{L})`, 'u')
+/** "Yarım ekmek", "toptan simit", "half a kilo". */
+const NOT_ONE = /(?<!\p{L})(?:yarim|ceyrek|toptan|half)(?= \p{L})/gu
 /** "Bir kasa" and "kasası ne kadar", but not the box of "kutusu var mı". */
 const PACKED = new RegExp(
   String.raw`(?<=${COUNT})\p{L}{3,}|(?<!\p{L})\p{L}+[iu](?= (?:${PRICE.source}))`,
@@ -45,7 +47,7 @@ const PACKED = new RegExp(
 /** A card's price is for one of it. Only one that names a crate tells that of "bir kasa portakal". */
 export function isOtherAmount({ name }: Pick<ProductCard, 'name'>, question: string): boolean {
   const known = plainLetters(name)
-  const packages = (question.match(PACKED) ?? []).filter(isPackage)
-  const isOtherPackage = packages.some((word) => !known.includes(word.slice(0, 4)))
-  return isOtherPackage || (WEIGHT.test(question) && sizesIn(known).length === 0)
+  const amounts = [...(question.match(PACKED) ?? []).filter(isPackage), ...(question.match(NOT_ONE) ?? [])]
+  const isSized = known.includes('kisilik') || sizesIn(known).length > 0
+  return amounts.some((word) => !known.includes(word.slice(0, 4))) || (SIZED.test(question) && !isSized)
 }

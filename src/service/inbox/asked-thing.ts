@@ -19,7 +19,7 @@ export function patternOf(word: string, endings = ENDINGS): string {
 const MEASURE = new RegExp(
   `^(?:${[
     String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
-    `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|kisi|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
     `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
   ].join('|')})$`,

@@ -4,17 +4,17 @@ import { type Candidate, type CardWord, modelsIn } from './card-words.ts'
 // Whether a card that has the word somebody asks for also has the thing. `said` are all words of the question.
 
 const PACKAGE =
-  /^(?:bidon|buket|demet|dilim|kasa(?!r)|kavanoz|koli|kutu|paket|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|torba)/
+  /^(?:bidon|buket|cuval|demet|dilim|duzine|kasa(?!r)|kavanoz|koli|kutu|paket|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|tepsi|torba)/
 /** In "gül buketi" it is still a rose that is sold. */
 export const isPackage = (word: string): boolean => PACKAGE.test(word)
 
 export const hasAll = (name: CardWord[], said: string[]) =>
   said.every((word) => name.some(({ forms }) => forms.includes(word)))
 
-/** The "abs" of "abs sensörü". */
+/** The "abs" of "abs sensörü", and the "portakalın" of "portakalın kasası". */
 function kindIn(said: string[], thing: string): string[] {
   const before = said[said.lastIndexOf(thing) - 1] ?? ''
-  return isCompound(thing) && isNoun(before) ? [before] : []
+  return isCompound(thing) && (isNoun(before) || (isPackage(thing) && /[iu]n$/.test(before))) ? [before] : []
 }
 
 /**
