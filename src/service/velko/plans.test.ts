@@ -192,7 +192,9 @@ test.each([
   ['emeklilere simitte yüzde 20 indirim yarın paylaş', 'Emeklilere simitte %20 indirim'],
   ['salıdan itibaren simide %10 indirim yarın paylaş', '18 Mart Salı gününden itibaren simide %10 indirim'],
   ['simitte üç al iki öde yarın paylaş', 'Simitte üç al iki öde'],
-  // The bakery has two of them.
+  // The bakery has one “su böreği”.
+  ['suya yüzde 10 indirim yarın paylaş', 'Suya %10 indirim'],
+  // And two of these.
   ['gevreğe yüzde 10 indirim yarın paylaş', 'Gevreğe %10 indirim'],
   [
     'pazartesi aşure yapıyoruz sipariş alınır yarın paylaş',

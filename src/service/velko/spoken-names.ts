@@ -1,8 +1,16 @@
 import { plainLetters } from '#locale/letters.ts'
-import { patternOf, wordsIn } from '#service/inbox/asked-thing.ts'
-import { candidatesFor } from '#service/inbox/card-words.ts'
+import {
+  isCompound,
+  isMeasure,
+  isNumber,
+  isPartSize,
+  isQuality,
+  patternOf,
+  wordsIn,
+} from '#service/inbox/asked-thing.ts'
+import { candidatesFor, type CardWord } from '#service/inbox/card-words.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
-import { hasAll } from '#service/inbox/same-thing.ts'
+import { hasAll, isPackage } from '#service/inbox/same-thing.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain } from '#service/words/number-words.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
@@ -31,11 +39,20 @@ export function cardsSaidIn<Card extends ProductCard>(cards: Card[], order: stri
 export const withoutName = (order: string, name: string): string =>
   replacePlain(order, new RegExp(`(?<!\\p{L})${inflected(name)}(?!\\p{L})`, 'gu'), () => '')
 
+/** "Gümüşe %20 indirim" is for more than the "gümüş künye". */
+function isThingSaid(name: CardWord[]): boolean {
+  // The "dilim" of "turta 6 dilim", but not the "tabağı" of "peynir tabağı".
+  const isPortion = (word: string) => isPackage(word) && !isCompound(word)
+  const tellsWhich = [isNumber, isMeasure, isPartSize, isQuality, isPortion]
+  const thing = name.findLastIndex(({ word }) => !tellsWhich.some((tells) => tells(word)))
+  return name.slice(thing).some(({ forms }) => forms.length > 0)
+}
+
 /** The only card that has all that was said. "Tahinli simit" is no "susamlı simit", and "börek" one of several. */
 export function onlyCardFor<Card extends ProductCard>(cards: Card[], subject: string): Card | undefined {
   const words = wordsIn(plainLetters(subject))
   const alike = candidatesFor(plainLetters(subject), cards)
-    .filter(({ name }) => hasAll(name, words))
+    .filter(({ name }) => hasAll(name, words) && isThingSaid(name))
     .map(({ card }) => card)
   const [card, other] = cardsNamedIn(`${subject} var mı`, alike)
   const isSure = card && !other && (alike.length === 1 || cardsSaidIn([card], subject).length > 0)
