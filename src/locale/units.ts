@@ -6,8 +6,16 @@ export const WEIGHT_UNIT = 'gr|gram|kg|kilo|[mc]l|lt|(?:mili)?litre'
 export const SIZE_UNIT = `${WEIGHT_UNIT}|[mc]m|santim|metre`
 /** "500 gr", "3 adet" and "5 l". */
 export const MEASURED = String.raw`\d[\d.,]*\s?(?:${SIZE_UNIT}|${ITEM}|[gl])(?!\p{L})`
-/** What a price may be for: "kilosu 450 TL", "paket 90 TL". But "5 litre 450 TL" and "çelik kasa 8500 TL" name a thing. */
-export const SOLD_BY = `(?:${ITEM}|dilim|kilo|kutu|metre(?:kare)?|paket|porsiyon|(?:dal|demet|gram|kasa|litre|[çc]ift|[çc]uval)(?=s?[ıi]))`
+/** Sold as it is, or with something in it. */
+export const BOX = 'kasa|kova|kutu|paket|[çc]uval'
+/**
+ * What a price may be for: "kilosu 450 TL", "paket 90 TL", "domatesin kasası 340 TL". But "5 litre 450 TL", "çelik kasa
+ * 8500 TL" and "bilgisayar kasası 2500 TL" name a thing.
+ */
+export const SOLD_BY = `(?:${[
+  `${ITEM}|dilim|kilo(?:gram)?|metre(?:kare)?|porsiyon|(?:dal|demet|gram|litre|[çc]ift)(?=s?[ıi])`,
+  `(?:kutu|paket)(?!s?[ıiu])|(?<=^|[ıiuü]n )(?:${BOX})(?=s?[ıiu])`,
+].join('|')})`
 
 /** From its first digit only, or a long row of digits would be read again from each of them. */
 export const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`

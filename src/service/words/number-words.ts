@@ -55,8 +55,10 @@ const COUNTED = `${SOLD_BY}|gram|gun|hafta|ay|yil|saat|dakika|tepsi|kisi|sube|mu
 const SIZED = `${SIZE_UNIT}|inc|jant|vites|watt|beden`
 const MEASURED = `${SIZED}|km|kilometre|ayar|derece|numara|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik`
 export const UNIT_WORD = `${COUNTED}|${MEASURED}`
+/** "Bir" is also an article, unless it is "bir buçuk". */
+const NO_ARTICLE = '(?!bir (?!bucu))'
 /** "Yirmi yedi buçuk jant", but not "bir metre". */
-const SIZE = new RegExp(String.raw`(?<!\p{L})(?!bir )(?<size>${NUMBER}) (?=(?:${SIZED})${END})`, 'gu')
+const SIZE = new RegExp(String.raw`(?<!\p{L})${NO_ARTICLE}(?<size>${NUMBER}) (?=(?:${SIZED})${END})`, 'gu')
 /** The number behind these belongs to a name. */
 export const NUMBERED = 'iphone|galaxy|redmi|note|no'
 /**
@@ -77,7 +79,7 @@ const ORDERED_HOUR = new RegExp(
 )
 /** "Son üç adet", but not "bir tane". */
 const COUNT = new RegExp(
-  String.raw`(?<!\p{L})(?!bir )(?<count>${NUMBER}) (?=(?:${COUNTED})(?:l[iu]k?|d[iu]r|de|da|te|ta|ya|ye)?${END})`,
+  String.raw`(?<!\p{L})${NO_ARTICLE}(?<count>${NUMBER}) (?=(?:${COUNTED})(?:l[iu]k?|d[iu]r|de|da|te|ta|ya|ye)?${END})`,
   'gu',
 )
 /** "Bir saatte" and "en az bir hafta", but not "bir gün". */

@@ -1,5 +1,5 @@
 import { plainLetters } from '#locale/letters.ts'
-import { MONEY, NUMBER } from '#locale/units.ts'
+import { BOX, MONEY, NUMBER } from '#locale/units.ts'
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
 import type { Style } from '#service/writer/assignment.ts'
 import { sortNotes, type Unwanted } from '#service/writer/notes/sort-notes.ts'
@@ -20,7 +20,7 @@ export interface Notes extends Pick<Style, 'tone' | 'length'> {
 
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
 /** "Yarım kilo 390" beside a price with its currency. */
-const SECOND_PRICE = new RegExp(`(?:^| )(?:${PRICED}|boyu?) \\d[\\d.,]*$`, 'iu')
+const SECOND_PRICE = new RegExp(`(?:^| )(?:${PRICED}|(?:${BOX})s?[ıiu]|boyu?) \\d[\\d.,]*$`, 'iu')
 const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
