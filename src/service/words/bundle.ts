@@ -3,8 +3,8 @@ import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.t
 import { defineTexts } from '#core/config/locale.ts'
 import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
-import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
+import { nameWithoutSecrets } from '#service/writer/truth/told.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
@@ -33,8 +33,8 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   const { locale } = writing
   const texts = TEXTS[locale]
   // Each with the price that was typed beside its name. One field may hold several: "çikolata, peluş ayı".
-  const suggested = request.suggestedItems.flatMap((item) => sortNotes(item).told.split(/,(?!\d)/))
-  const [main = '', ...addOns] = [sortNotes(request.mainProduct).told, ...suggested]
+  const suggested = request.suggestedItems.flatMap((item) => nameWithoutSecrets(item).split(/,(?!\d)/))
+  const [main = '', ...addOns] = [nameWithoutSecrets(request.mainProduct), ...suggested]
     .map((item) => item.trim())
     .filter(Boolean)
   const material = materialFor(writing, { product: main })
@@ -48,7 +48,7 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
     )
   const offer = await askProviders(writing, {
     task: 'Write a bundle offer. The caption names each of these products exactly as given, no other, and the discount. Work out no sums.',
-    facts: { mainProduct: main, addOns, offer: texts.offer(discount) },
+    facts: { product: main, addOns, offer: texts.offer(discount) },
     example: {
       bundleName: '…',
       whyTogether: 'one sentence',

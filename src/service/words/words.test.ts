@@ -69,6 +69,7 @@ test.each([
     '2500 TL',
     'beyaz ve mavi renkleri var',
   ],
+  ['bir buçuk metre kadife kumaş üç yüz lira', '1,5 metre kadife kumaş', '300 TL', ''],
   ['yüz kremi on iki buçuk lira yüzde on beş indirim', 'Yüz kremi', '12,50 TL', '%15 indirim'],
   ['Yün şal, kargo 40 TL, 1.250,50 TL', 'Yün şal', '1.250,50 TL', 'kargo 40 TL'],
   ['simit on beş lira değil yirmi lira', 'Simit', '20 TL', ''],
@@ -262,6 +263,15 @@ describe('with a key', () => {
     const written = await write('450 TL fiyatı yazma, Nihat Bey için yaptık, ismini yazma')
     expect(requests).toHaveLength(1)
     expect(`${requests[0]}${JSON.stringify(written)}`).not.toMatch(/450|Nihat/i)
+  })
+
+  test('a product that is called like a request keeps its name', async () => {
+    const requests = await providerSays(answerWith('Modelden.'))
+    await writeScript(shop, { ...SCRIPT, productName: 'El baskısı yazma' })
+    const { bundleName } = await writeBundleOffer(shop, { ...BUNDLE, mainProduct: 'El baskısı yazma' })
+    expect([...requests.map(String), bundleName.toLowerCase()]).toEqual(
+      Array(3).fill(expect.stringContaining('yazma')),
+    )
   })
 
   describe.each(Object.entries(TOOLS))('the %s', (_, write) => {

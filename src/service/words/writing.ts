@@ -19,7 +19,7 @@ import { writeCaption } from '#service/writer/own/write-caption.ts'
 import { writeHashtags } from '#service/writer/own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags, tagsNotedIn } from '#service/writer/place-hashtags.ts'
 import { LANGUAGES, manner, TRUTH } from '#service/writer/prompts.ts'
-import { withoutSecrets } from '#service/writer/truth/told.ts'
+import { nameWithoutSecrets, withoutSecrets } from '#service/writer/truth/told.ts'
 import { type Texts, textsFrom } from '#service/writer/truth/written.ts'
 
 export interface Writing {
@@ -68,9 +68,10 @@ function wordsOf(facts: unknown): string {
 }
 
 const openFacts = (facts: object) =>
-  JSON.parse(JSON.stringify(facts), (_, fact: unknown) =>
-    typeof fact === 'string' ? withoutSecrets(fact) : fact,
-  ) as object
+  JSON.parse(JSON.stringify(facts), (kind, fact: unknown) => {
+    if (typeof fact !== 'string') return fact
+    return kind === 'product' ? nameWithoutSecrets(fact) : withoutSecrets(fact)
+  }) as object
 
 /** Nothing without keys, or without an answer of the shape in time. */
 export async function askProviders<Value>(
