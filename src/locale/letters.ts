@@ -20,7 +20,7 @@ export function capitalise(text: string, locale: Locale): string {
 
 /** "denizli merkez" as it is printed on pictures and pages. */
 export const asPlaceName = (typed: string) =>
-  typed.replace(/\p{L}+/gu, (word) => (word === 've' ? word : capitalise(word, 'tr')))
+  typed.replace(/\p{L}+(?:['’]\p{L}+)*/gu, (word) => (word === 've' ? word : capitalise(word, 'tr')))
 
 /** Ends with a full stop, unless there is a mark, an emoji or an address at the end. */
 export function asSentence(text: string, locale: Locale): string {

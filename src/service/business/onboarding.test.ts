@@ -17,13 +17,13 @@ test('name, city and what is sold tick the first step, and a question passed ove
   saveOnboarding(shop, answers())
   expect(readAccount(shop.userId).businessName).toBe('İşletmem')
   expect(onboardingAnswersOf(shop.workspaceId).answers.sector).toBe('')
-  saveOnboarding(shop, answers({ businessName: ' Lodos ', city: 'urla ' }))
+  saveOnboarding(shop, answers({ businessName: ' Lodos ', city: 'urla’nın içi ' }))
   expect(isTicked()).toBe(false)
 
   saveOnboarding(shop, answers({ category: 'firin_kafe', tone: 'samimi', storeType: 'xml' }))
   saveOnboarding(shop, answers({ city: ' ' }))
   expect(isTicked()).toBe(true)
-  expect(readAccount(shop.userId)).toMatchObject({ businessName: 'Lodos', location: 'Urla' })
+  expect(readAccount(shop.userId)).toMatchObject({ businessName: 'Lodos', location: 'Urla’nın İçi' })
   expect(onboardingAnswersOf(shop.workspaceId).answers).toMatchObject({
     sector: 'food',
     tone: 'samimi',
