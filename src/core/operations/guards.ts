@@ -5,7 +5,7 @@ import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { noteShop, shopStore } from '#core/session/shop-of-page.ts'
 import { requireActor } from '#service/accounts/actor.ts'
-import { GUARDS, requireShownShop } from '#service/accounts/guards.ts'
+import { GUARDS, requireShownShop, type SessionGuard } from '#service/accounts/guards.ts'
 
 export const open = createMiddleware({ type: 'function' })
 
@@ -32,31 +32,16 @@ export const signedIn = createMiddleware({ type: 'function' })
     return next()
   })
 
-export const shopOwner = createMiddleware({ type: 'function' })
-  .middleware([signedIn])
-  .server(({ next, context }) => {
-    GUARDS.shopOwner(context.actor)
-    return next()
-  })
+const only = (guard: SessionGuard) =>
+  createMiddleware({ type: 'function' })
+    .middleware([signedIn])
+    .server(({ next, context }) => {
+      GUARDS[guard](context.actor)
+      return next()
+    })
 
+export const shopOwner = only('shopOwner')
 /** Only for the console's door. What lies behind it takes one of the two guards below. */
-export const staff = createMiddleware({ type: 'function' })
-  .middleware([signedIn])
-  .server(({ next, context }) => {
-    GUARDS.staff(context.actor)
-    return next()
-  })
-
-export const unlockedStaff = createMiddleware({ type: 'function' })
-  .middleware([signedIn])
-  .server(({ next, context }) => {
-    GUARDS.unlockedStaff(context.actor)
-    return next()
-  })
-
-export const serviceOwner = createMiddleware({ type: 'function' })
-  .middleware([signedIn])
-  .server(({ next, context }) => {
-    GUARDS.serviceOwner(context.actor)
-    return next()
-  })
+export const staff = only('staff')
+export const unlockedStaff = only('unlockedStaff')
+export const serviceOwner = only('serviceOwner')
