@@ -6,6 +6,7 @@ import type { Call, Handlers } from '#service/feature.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
+import { sandboxAddress } from './address.ts'
 import { asksName, decide, findPermissionRequest } from './permission.ts'
 
 const TEXTS = defineTexts({
@@ -82,21 +83,7 @@ async function takeDecision({ request, params, locale }: Call): Promise<Response
 
 export const handlers: Handlers = {
   addresses: [
-    {
-      host: 'sandbox',
-      method: 'GET',
-      path: '/permission/:token',
-      devOnly: true,
-      guard: 'open',
-      answer: permissionPage,
-    },
-    {
-      host: 'sandbox',
-      method: 'POST',
-      path: '/permission/:token',
-      devOnly: true,
-      guard: 'open',
-      answer: takeDecision,
-    },
+    sandboxAddress('GET', '/permission/:token', permissionPage),
+    sandboxAddress('POST', '/permission/:token', takeDecision),
   ],
 }

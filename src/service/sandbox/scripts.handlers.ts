@@ -5,8 +5,9 @@ import {
   TRANSLATOR_PATH,
   VISIT_BEACON_PATH,
 } from '#core/config/outside-scripts.ts'
-import type { Address, Handlers } from '#service/feature.ts'
+import type { Handlers } from '#service/feature.ts'
 import { script } from '#service/http/answers.ts'
+import { sandboxAddress } from './address.ts'
 
 // Stand-ins for the scripts of other firms. They store nothing and send nothing.
 
@@ -44,14 +45,7 @@ const TRANSLATOR = `(() => {
   window[new URL(document.currentScript.src).searchParams.get('cb')]?.()
 })()`
 
-const standIn = (path: string, code: string): Address => ({
-  host: 'sandbox',
-  devOnly: true,
-  method: 'GET',
-  path,
-  guard: 'open',
-  answer: () => script(code),
-})
+const standIn = (path: string, code: string) => sandboxAddress('GET', path, () => script(code))
 
 export const handlers: Handlers = {
   addresses: [
