@@ -11,12 +11,11 @@ interface BoardPanelProps {
   action?: ReactNode
   /** It is not for now: on phones a folded row. */
   isLater?: boolean
-  className?: string
   children: ReactNode
 }
 
 /** One section of a board. */
-export function BoardPanel({ title, note, action, isLater, className, children }: BoardPanelProps) {
+export function BoardPanel({ title, note, action, isLater, children }: BoardPanelProps) {
   const titleId = useId()
   const isPhone = !useMediaQuery('(width >= 48rem)')
   if (isLater && isPhone)
@@ -28,7 +27,7 @@ export function BoardPanel({ title, note, action, isLater, className, children }
     )
 
   return (
-    <section aria-labelledby={titleId} className={className}>
+    <section aria-labelledby={titleId}>
       <div className="mb-3">
         <div className="flex flex-wrap items-baseline justify-between gap-x-3">
           <h2 id={titleId} className="min-w-0 flex-[1_1_9rem] text-section">
