@@ -1,4 +1,4 @@
-import { writeFamilyCookie, YEAR_SECONDS } from '#core/browser/cookie.ts'
+import { writeFamilyCookie } from '#core/browser/cookie.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { isLocale, LANG_COOKIE, LANG_COOKIE_LEGACY, type Locale } from '#core/config/locale.ts'
 
@@ -7,7 +7,7 @@ export const FAMILY_LANG_STORAGE_KEY = 'dovrelworks_lang'
 export const LANG_CHANGE_EVENT = 'dovrelworks_lang_change'
 
 function setLanguageCookies(locale: Locale): void {
-  for (const name of [LANG_COOKIE, LANG_COOKIE_LEGACY]) writeFamilyCookie(name, locale, YEAR_SECONDS)
+  for (const name of [LANG_COOKIE, LANG_COOKIE_LEGACY]) writeFamilyCookie(name, locale)
 }
 
 /** Keeps the choice for the whole family and tells the page. Every listener has heard when this returns. */

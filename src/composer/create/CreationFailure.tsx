@@ -1,4 +1,5 @@
 import { useShop } from '#composer/draft/use-shop.ts'
+import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { isUnauthorized } from '#core/operations/refusal.ts'
@@ -9,17 +10,13 @@ import { creationFailureText } from './creation-failure.ts'
 import { useCreation } from './creation.ts'
 
 /** The share bar is pressed from anywhere on the page, and the sentence outlasts its toast. */
-function reveal(line: HTMLElement | null): void {
-  line?.scrollIntoView({ block: 'nearest' })
-}
-
 export function CreationFailure() {
   const { locale } = useLocale()
   const shop = useShop()
   const { error } = useCreation()
   if (!error) return null
   return (
-    <div ref={reveal}>
+    <div ref={bringIntoView}>
       {isUnauthorized(error) || isChunkLoadError(error) ? (
         <FailureLine error={error} />
       ) : (

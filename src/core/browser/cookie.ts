@@ -19,10 +19,10 @@ export function writeCookie(cookie: string): void {
   }
 }
 
-/** One cookie for every site of the family. A second copy without `Domain` would hide the shared one. */
-export function writeFamilyCookie(name: string, value: string, maxAgeSeconds: number): void {
+/** One cookie for every site of the family, for a year. A second copy without `Domain` would hide the shared one. */
+export function writeFamilyCookie(name: string, value: string): void {
   const isShared = isFamilyHost(location.hostname)
   const domain = isShared ? `; Domain=.${MAKER_DOMAIN}` : ''
   const secure = isShared || location.protocol === 'https:' ? '; Secure' : ''
-  writeCookie(`${name}=${value}; path=/; max-age=${maxAgeSeconds}; SameSite=Lax${domain}${secure}`)
+  writeCookie(`${name}=${value}; path=/; max-age=${YEAR_SECONDS}; SameSite=Lax${domain}${secure}`)
 }

@@ -1,4 +1,4 @@
-import { getNativeBridge } from '#core/browser/native-bridge.ts'
+import { isInAppView } from '#core/browser/native-bridge.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { isIgnorableError } from './error-kinds.ts'
 import {
@@ -12,8 +12,8 @@ import {
 import { lastClick } from './last-click.ts'
 
 function clientPlatform(): ClientErrorReport['platform'] {
+  if (isInAppView()) return 'apk'
   const agent = navigator.userAgent
-  if (getNativeBridge() || agent.includes('PeloraAndroid/')) return 'apk'
   const isSafari = agent.includes('Safari') && !/CriOS|FxiOS|EdgiOS/.test(agent)
   return isSafari && /iPhone|iPad|iPod/.test(agent) ? 'ios-safari' : 'web'
 }

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { readCookies, writeFamilyCookie, YEAR_SECONDS } from '#core/browser/cookie.ts'
+import { readCookies, writeFamilyCookie } from '#core/browser/cookie.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import {
   DARK_SCHEME_QUERY,
@@ -19,7 +19,7 @@ export function readThemePreference(): ThemePreference {
 
 function storeThemePreference(preference: ThemePreference): void {
   deviceStorage.write(THEME_STORAGE_KEY, preference)
-  writeFamilyCookie(THEME_COOKIE, preference, YEAR_SECONDS)
+  writeFamilyCookie(THEME_COOKIE, preference)
   window.dispatchEvent(new Event(THEME_CHANGE_EVENT))
 }
 
