@@ -1,7 +1,7 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { isAllHidden, isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
+import { isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
@@ -18,7 +18,7 @@ import { BROKEN_OFF, deliver, resumeDelivery } from './deliver.ts'
 import { isTooLate, readDelivery, unfinishedUploads, writeDelivery } from './delivery.ts'
 import { tellOfMissed } from './missed-notice.ts'
 import { asPublished } from './record-copy.ts'
-import { type Miss, shareResultOf } from './share-result.ts'
+import { endOf, type Miss, shareResultOf } from './share-result.ts'
 import { prepareSubmission, submissionOf } from './submission.ts'
 
 interface Plan {
@@ -68,12 +68,6 @@ const lateBecause = (dueAt: string): Bilingual => ({
 })
 
 const planId = (postId: string) => `plan/${postId}`
-
-function titleFor(post: Post, isLate: boolean, misses: Miss[]): Bilingual {
-  if (misses.length > 0) return livePlatforms(post).length > 0 ? TITLES.incomplete : TITLES.failed
-  if (isLate) return TITLES.late
-  return isAllHidden(post) ? TITLES.hidden : TITLES.published
-}
 
 /** The post while this job's plan holds: not once it was moved, cancelled or overtaken, or the post deleted. */
 function plannedPost({ owner, dueAt, input }: Job<Plan>): Post | undefined {
@@ -126,7 +120,8 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   const state =
     livePlatforms(post).length > 0 ? asPublished(post) : unsent(post, { status: 'failed', scheduledAt })
   const result = shareResultOf(job.owner, post, misses, isLate ? lateBecause(job.dueAt) : undefined)
-  closePlan(job, state, { ...result, title: titleFor(post, isLate, misses) })
+  const title = TITLES[isLate && misses.length === 0 ? 'late' : endOf(post, misses)]
+  closePlan(job, state, { ...result, title })
 }
 
 /**

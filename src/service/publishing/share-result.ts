@@ -72,9 +72,10 @@ export function shareResultOf(
   }
 }
 
-function titleFor(post: Post, misses: Miss[]): Bilingual {
-  if (misses.length > 0) return livePlatforms(post).length > 0 ? TITLES.incomplete : TITLES.failed
-  return isAllHidden(post) ? TITLES.hidden : TITLES.published
+/** By which a share's title is chosen, and a plan's. */
+export function endOf(post: Post, misses: Miss[]): keyof typeof TITLES {
+  if (misses.length > 0) return livePlatforms(post).length > 0 ? 'incomplete' : 'failed'
+  return isAllHidden(post) ? 'hidden' : 'published'
 }
 
 /** A share is one call for each platform. Its one item says how the post stands, and is news only when that changes. */
@@ -91,7 +92,7 @@ export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId, s
     ...shareResultOf(workspaceId, post, misses),
     // Whoever shared it hours ago may be asleep by now.
     ...(startedAt && isLongAgo(startedAt) && { severity: 'info' }),
-    title: titleFor(post, misses),
+    title: TITLES[endOf(post, misses)],
     kind: 'share_result',
     key: `${shareTag(postId)}/${live.join()}/${misses.map(({ platform }) => platform).join()}`,
     isSilent: true,
