@@ -1,4 +1,4 @@
-import { randomInt } from 'node:crypto'
+import { newCode } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import {
@@ -18,8 +18,7 @@ const KEPT_VISITS = 20_000
 const visits = collection<{ at: string; tags: BioAttributionParams }>('bio-visit', { sortBy: ({ at }) => at })
 
 function unusedCode(workspaceId: WorkspaceId): string {
-  const sign = () => REF_CODE_ALPHABET[randomInt(REF_CODE_ALPHABET.length)]
-  const code = Array.from({ length: REF_CODE_LENGTH }, sign).join('')
+  const code = newCode(REF_CODE_ALPHABET, REF_CODE_LENGTH)
   return visits.get(workspaceId, code) ? unusedCode(workspaceId) : code
 }
 

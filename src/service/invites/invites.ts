@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto'
 import {
   INVITE_CODE_ALPHABET,
   normalizeInviteCode,
@@ -6,6 +5,7 @@ import {
 } from '#accounts/invites/invite-code.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { newCode } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -16,11 +16,8 @@ const codes = collection<{ code: string }, UserId>('invite-code', { keyBy: ({ co
 const claims = collection<{ code: string }, UserId>('invite-claim')
 
 function unusedCode(): string {
-  const signs = Array.from(
-    { length: CODE_LENGTH },
-    () => INVITE_CODE_ALPHABET[randomInt(INVITE_CODE_ALPHABET.length)],
-  )
-  return codes.findByKey(signs.join('')) ? unusedCode() : signs.join('')
+  const code = newCode(INVITE_CODE_ALPHABET, CODE_LENGTH)
+  return codes.findByKey(code) ? unusedCode() : code
 }
 
 /** Made when it is first asked for, and then kept for life. */
