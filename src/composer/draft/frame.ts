@@ -3,7 +3,6 @@ import {
   INSTAGRAM_FORMATS,
   placeFocusCrop,
   type Crop,
-  type InstagramFormat,
   type InstagramFormatKey,
   type Size,
 } from '#media/formats.ts'
@@ -23,8 +22,7 @@ export interface PhotoFrame {
   instagramPhoto: boolean
   /** Chosen or suggested, also while Instagram is not selected. */
   igFormat: InstagramFormatKey
-  /** Only for a photo that goes to Instagram; every other takes the first platform's size. */
-  frameFormat: InstagramFormat | null
+  /** Instagram's, or else the first platform's. */
   size: Size
   storyMode: boolean
 }
@@ -56,10 +54,9 @@ export function frameOf(draft: WordlessDraft): PhotoFrame {
   const primarySpec = getPlatformSpec(platforms[0] ?? 'instagram')
   const instagramPhoto = mediaKind === 'image' && isForInstagram(draft)
   const igFormat = formatChoice === 'auto' ? automaticFormat(draft) : formatChoice
-  const frameFormat = instagramPhoto ? INSTAGRAM_FORMATS[igFormat] : null
-  const { width, height } = frameFormat ?? primarySpec
+  const { width, height } = instagramPhoto ? INSTAGRAM_FORMATS[igFormat] : primarySpec
   const storyMode = instagramPhoto && igFormat === 'story'
-  return { primarySpec, instagramPhoto, igFormat, frameFormat, size: { width, height }, storyMode }
+  return { primarySpec, instagramPhoto, igFormat, size: { width, height }, storyMode }
 }
 
 export const aspectRatioOf = ({ width, height }: Size) => `${width} / ${height}`

@@ -28,8 +28,8 @@ test.each<[string, FocusBox, Partial<Draft>, string]>([
   ['what was chosen', MUG, { formatChoice: 'landscape' }, 'landscape'],
   ['the same before an account is connected', MUG, { platforms: [] }, 'square'],
 ])('a wide photo’s format is %s', (_, focus, changes, format) => {
-  const { igFormat, frameFormat } = frameOf(draftWith(focus, changes))
-  expect([igFormat, frameFormat !== null]).toEqual([format, true])
+  const { igFormat, instagramPhoto } = frameOf(draftWith(focus, changes))
+  expect([igFormat, instagramPhoto]).toEqual([format, true])
 })
 
 /** Where the product lies in the frame, in pixels. */
