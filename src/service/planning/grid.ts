@@ -50,7 +50,7 @@ export function gridPreviewOf(workspaceId: WorkspaceId): GridPreviewData {
   }
 }
 
-/** A page of an earlier release does not say which way. */
+/** Without `pinned` it turns what it finds, as the hosted server always does. */
 export function togglePin(
   workspaceId: WorkspaceId,
   id: string,
