@@ -10,8 +10,6 @@ import {
   Link,
   Mail,
   Megaphone,
-  MessageCircle,
-  CalendarDays,
   Package,
   Plug,
   ShieldCheck,
@@ -19,7 +17,6 @@ import {
   Sun,
   Users,
   Wrench,
-  Zap,
 } from 'lucide-react'
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_SIBLING_TODAY_URL, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
@@ -27,13 +24,20 @@ import type { Bilingual } from '#core/config/locale.ts'
 import {
   ASSISTANT,
   AUTO_REPLIES,
+  AUTOMATION,
   BIO,
+  CALENDAR,
+  CAMPAIGNS,
+  COLLECTIONS,
+  COMMUNITY,
   CUSTOMERS,
   entry,
   GROWTH,
   type NavItem,
+  MESSAGES,
   POSTS,
   SETUP_GUIDE,
+  SHOP_CIRCLE,
 } from './nav-items.ts'
 
 export interface MoreSheetRow extends NavItem {
@@ -52,7 +56,6 @@ const outside: typeof entry = (...row) => ({ ...entry(...row), href: true })
 
 const PROFILE = entry('/profil', 'Profil ve işletme', 'Profile and business', CircleUser)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Connected accounts', Plug)
-const AUTOMATION = entry('/otomasyon', 'Otomasyon', 'Automation', Zap)
 const FREE_TOOLS = entry('/araclar', 'Ücretsiz araçlar', 'Free tools', Wrench)
 const GUIDES = entry('/rehber', 'Rehber ve SSS', 'Guides and FAQ', CircleHelp)
 const CONTACT = entry('/iletisim', 'İletişim', 'Contact', Mail)
@@ -84,8 +87,8 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
         CUSTOMERS,
         AUTO_REPLIES,
         setting('bio', 'Bio link sayfası', 'Bio link page', Link),
-        entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone),
-        entry('/topluluk', 'Topluluk', 'Community', Users),
+        CAMPAIGNS,
+        COMMUNITY,
         AUTOMATION,
       ],
     },
@@ -111,8 +114,8 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
       tr: 'Dükkan',
       en: 'Shop',
       rows: [
-        entry('/calendar', 'Takvim', 'Calendar', CalendarDays),
-        entry('/koleksiyonlar', 'Koleksiyonlar', 'Collections', Layers),
+        CALENDAR,
+        COLLECTIONS,
         AUTOMATION,
         entry('/otomasyon', 'Stok / katalog', 'Stock / catalog', Package),
         BIO,
@@ -121,18 +124,12 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
     {
       tr: 'Topluluk ve yardımcı',
       en: 'Community and helpers',
-      rows: [
-        entry('/topluluk', 'Esnaf Topluluğu', 'Shop circle', Users),
-        ASSISTANT,
-        POSTS,
-        FREE_TOOLS,
-        GUIDES,
-      ],
+      rows: [SHOP_CIRCLE, ASSISTANT, POSTS, FREE_TOOLS, GUIDES],
     },
     {
       tr: 'Hesap',
       en: 'Account',
-      rows: [PROFILE, entry('/mesajlar', 'Mesajlar', 'Messages', MessageCircle), ACCOUNTS],
+      rows: [PROFILE, MESSAGES, ACCOUNTS],
     },
     SETTINGS,
     { tr: 'Yardım', en: 'Help', rows: [CONTACT, MOBILE_APP] },

@@ -39,8 +39,8 @@ export interface NavItem extends Bilingual {
 export const entry = (to: string, tr: string, en: string, icon: LucideIcon): NavItem => ({ to, tr, en, icon })
 
 const TODAY = entry('/bugun', 'Bugün', 'Today', Store)
-const CALENDAR = entry('/calendar', 'Takvim', 'Calendar', CalendarDays)
-const MESSAGES = entry('/mesajlar', 'Mesajlar', 'Messages', MessageCircle)
+export const CALENDAR = entry('/calendar', 'Takvim', 'Calendar', CalendarDays)
+export const MESSAGES = entry('/mesajlar', 'Mesajlar', 'Messages', MessageCircle)
 const PRODUCTS = entry('/urunler', 'Ürünler', 'Products', Package)
 const ORDERS = entry('/siparisler', 'Siparişler', 'Orders', ReceiptText)
 export const POSTS = entry('/posts', 'Gönderiler', 'Posts', Images)
@@ -50,6 +50,11 @@ export const CUSTOMERS = entry('/musteriler', 'Müşteriler', 'Customers', User)
 export const AUTO_REPLIES = entry('/otoyanit', 'Otomatik yanıtlar', 'Auto replies', Reply)
 export const SETUP_GUIDE = entry('/kurulum', 'Kurulum rehberi', 'Setup guide', ListChecks)
 export const BIO = entry('/bio', 'Bio sayfası', 'Bio page', Link)
+export const CAMPAIGNS = entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone)
+export const AUTOMATION = entry('/otomasyon', 'Otomasyon', 'Automation', Zap)
+export const COLLECTIONS = entry('/koleksiyonlar', 'Koleksiyonlar', 'Collections', Layers)
+export const COMMUNITY = entry('/topluluk', 'Topluluk', 'Community', Users)
+export const SHOP_CIRCLE = entry('/topluluk', 'Esnaf Topluluğu', 'Shop circle', Users)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Accounts', Plug)
 const SETTINGS = entry('/settings', 'Ayarlar', 'Settings', Settings)
 const SHARE = { ...entry('/create', 'Paylaş', 'Share', Plus), raised: true }
@@ -59,7 +64,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
     main: [TODAY, CALENDAR, MESSAGES, CUSTOMERS, entry('/analiz', 'Analiz', 'Insights', ChartNoAxesColumn)],
     own: [
       POSTS,
-      entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone),
+      CAMPAIGNS,
       GROWTH,
       ASSISTANT,
       entry('/araclar', 'Esnaf araçları', 'Tools', Wrench),
@@ -70,14 +75,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
   },
   tarvik: {
     main: [TODAY, PRODUCTS, ORDERS, MESSAGES, CALENDAR],
-    own: [
-      entry('/otomasyon', 'Otomasyon', 'Automation', Zap),
-      entry('/koleksiyonlar', 'Koleksiyonlar', 'Collections', Layers),
-      POSTS,
-      entry('/topluluk', 'Esnaf Topluluğu', 'Shop circle', Users),
-      ASSISTANT,
-      BIO,
-    ],
+    own: [AUTOMATION, COLLECTIONS, POSTS, SHOP_CIRCLE, ASSISTANT, BIO],
     account: [ACCOUNTS, SETTINGS],
   },
 }
@@ -85,7 +83,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
 /** Not in the sidebar: they have a name in the breadcrumb and an entry in the palette. */
 const EXTRA_NAV_PAGES = [
   entry('/create', 'Yeni gönderi', 'New post', Plus),
-  entry('/topluluk', 'Topluluk', 'Community', Users),
+  COMMUNITY,
   entry('/giydirme', 'Giydirme', 'Try-on', Users),
   entry('/rehber', 'Rehber', 'Guides', BookOpen),
   entry('/profil', 'Profil', 'Profile', User),
