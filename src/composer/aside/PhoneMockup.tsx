@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { draftTargets } from '#composer/channels/selection.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -27,7 +27,7 @@ function captionOf(draft: Draft): string {
 export function PhoneMockup({ storyView, children }: { storyView: boolean; children: ReactNode }) {
   const texts = useTexts(TEXTS)
   const caption = captionOf(useDraft())
-  const business = useShop()?.profile.businessName || texts.business
+  const business = usePostingShop()?.profile.businessName || texts.business
 
   return (
     <>

@@ -1,6 +1,6 @@
+import { usePostingShop } from '#business/posting-shop.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { turnedTo } from '#composer/draft/draft.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -19,7 +19,7 @@ const FIRST_ROWS = ['1', '2', '3'].map(emptyRow)
 
 /** Turkish in both languages. */
 export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
-  const businessName = useShop()?.profile.businessName
+  const businessName = usePostingShop()?.profile.businessName
   const [rows, setRows] = useToolForm('batch', FIRST_ROWS)
   const planning = useChange(batchPlanMutation(), {
     onDone: () => toast.success('7 Günlük içerik planınız hazırlandı!'),

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useWantedPreview } from '#composer/aside/wanted-preview.ts'
 import { currentDraft } from '#composer/draft/draft-store.ts'
-import { useVision } from '#composer/draft/use-shop.ts'
+import { useVision } from '#composer/draft/use-vision.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'

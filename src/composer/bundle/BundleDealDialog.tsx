@@ -1,7 +1,7 @@
 import { ArrowRight } from 'lucide-react'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { toolText } from '#composer/draft/draft.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -48,7 +48,7 @@ const TEXTS = defineTexts({
 
 export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
-  const businessName = useShop()?.profile.businessName
+  const businessName = usePostingShop()?.profile.businessName
   const draft = useDraft()
   const [typed, setTyped] = useToolForm<Partial<BundleRequest>>('bundle', {})
   const form: BundleRequest = {

@@ -1,4 +1,4 @@
-import { useShop } from '#composer/draft/use-shop.ts'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -12,7 +12,7 @@ import { useCreation } from './creation.ts'
 /** The share bar is pressed from anywhere on the page, and the sentence outlasts its toast. */
 export function CreationFailure() {
   const { locale } = useLocale()
-  const shop = useShop()
+  const shop = usePostingShop()
   const { error } = useCreation()
   if (!error) return null
   return (

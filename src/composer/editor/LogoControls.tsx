@@ -1,5 +1,5 @@
 import { ArrowDownLeft, ArrowDownRight, ArrowUpLeft, ArrowUpRight } from 'lucide-react'
-import { useShop } from '#composer/draft/use-shop.ts'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
@@ -60,7 +60,7 @@ async function readLogo(file: File): Promise<string> {
 
 export function LogoControls({ edit, onChange }: EditControlsProps) {
   const texts = useTexts(TEXTS)
-  const shop = useShop()
+  const shop = usePostingShop()
   const businessName = shop?.profile.businessName
 
   async function takeLogo(file: File) {

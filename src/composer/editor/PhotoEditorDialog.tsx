@@ -1,6 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -52,7 +52,7 @@ function PhotoEditorDialog({ photo, onClose }: { photo: string; onClose: () => v
   const texts = TEXTS[locale]
   const panelId = useId()
   const draft = useDraft()
-  const account = useShop()?.entitlement
+  const account = usePostingShop()?.entitlement
   const [tab, setTab] = useState<(typeof TABS)[number]>('crop')
   const [edit, setEdit] = useState(() => lastEdit(draft, account))
   const [isExporting, setExporting] = useState(false)

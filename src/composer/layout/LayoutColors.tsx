@@ -1,9 +1,9 @@
+import { usePostingShop } from '#business/posting-shop.ts'
 import {
   TEMPLATE_COLOR_KEYS,
   writeTemplateAutoColor,
   writeTemplateCustomization,
 } from '#business/templates/template-customization.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
@@ -29,7 +29,7 @@ const TEXTS = defineTexts({
 
 export function LayoutColors({ layout: { layoutId, details } }: { layout: BrandLayout }) {
   const texts = useTexts(TEXTS)
-  const account = useShop()?.entitlement
+  const account = usePostingShop()?.entitlement
   if (!account) return null
   return (
     <div>

@@ -1,6 +1,6 @@
 import { Lock } from 'lucide-react'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { profileSettingsMutation } from '#business/queries.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
@@ -36,7 +36,7 @@ const TEXTS = defineTexts({
 
 export function LayoutLock({ layoutId }: { layoutId: number }) {
   const texts = useTexts(TEXTS)
-  const shop = useShop()
+  const shop = usePostingShop()
   const locked = Boolean(shop?.profile.templateLocked)
   const now = locked ? texts.locked : texts.open
   const saveSettings = useChange(profileSettingsMutation(), {

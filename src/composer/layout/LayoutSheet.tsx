@@ -1,9 +1,9 @@
+import { usePostingShop } from '#business/posting-shop.ts'
 import { profileSettingsMutation } from '#business/queries.ts'
 import { writeTemplateCustomization } from '#business/templates/template-customization.ts'
 import { TemplatePicker } from '#business/templates/TemplatePicker.tsx'
 import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { PhotoStamp } from '#composer/steps/media/PhotoStamp.tsx'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -41,7 +41,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const draft = useWordlessDraft()
   const layout = useBrandLayout(draft)
   const ready = useBrandLayout({ ...draft, useBuiltInLayout: true })
-  const shop = useShop()
+  const shop = usePostingShop()
   const saveSettings = useChange(profileSettingsMutation(), { quiet: true })
   if (!open) return null
 

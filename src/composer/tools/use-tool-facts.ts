@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { useWordlessDraft } from '#composer/draft/draft-store.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
@@ -11,7 +11,7 @@ export function useToolFacts(): ToolFacts {
     draft: useWordlessDraft(),
     settings: useAppSettings(),
     mediaBusy: useIntake().mediaBusy,
-    shopLoaded: useShop() !== undefined,
+    shopLoaded: usePostingShop() !== undefined,
     hasCards: Boolean(useQuery(productCardsQuery()).data?.length),
   }
 }

@@ -1,6 +1,6 @@
 import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useShop } from '#composer/draft/use-shop.ts'
+import { usePostingShop } from '#business/posting-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
@@ -42,7 +42,7 @@ const OWN_WORDS: [words: RegExp, page: string][] = [
 export function VelkoDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const navigate = useNavigate()
-  const businessName = useShop()?.profile.businessName
+  const businessName = usePostingShop()?.profile.businessName
   const [text, setText, markAsSent] = useToolForm('velko', '')
   const [view, setView] = useState<VelkoPlanView>()
   const planning = useChange(createPlanMutation(), {

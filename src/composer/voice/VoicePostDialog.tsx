@@ -1,6 +1,6 @@
+import { usePostingShop } from '#business/posting-shop.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { TOPIC_BRIEF_MAX, turnedTo } from '#composer/draft/draft.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -43,7 +43,7 @@ function fillDraft(post: VoicePostDraft): void {
 
 export function VoicePostDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
-  const businessName = useShop()?.profile.businessName
+  const businessName = usePostingShop()?.profile.businessName
   const [text, setText, markAsSent] = useToolForm('voice', '')
   const writing = useChange(voicePostMutation(), { fallback: texts.failed })
   if (!open) return null

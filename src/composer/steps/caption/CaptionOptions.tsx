@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { promptSchemasQuery } from '#business/queries.ts'
 import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
@@ -19,7 +19,7 @@ const TEXTS = defineTexts({
 export function CaptionOptions({ inInstagramFeed }: { inInstagramFeed: boolean }) {
   const texts = useTexts(TEXTS)
   const { schemaId, alsoStory } = useWordlessDraft()
-  const shop = useShop()
+  const shop = usePostingShop()
   const schemas = useQuery(promptSchemasQuery())
   const shownId = schemaId ?? shop?.profile.fixedSchemaId ?? schemas.data?.[0]?.id
 

@@ -1,6 +1,6 @@
+import { usePostingShop } from '#business/posting-shop.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
@@ -30,7 +30,7 @@ export function CaptionOptionsSection({ hasCaption }: { hasCaption: boolean }) {
   const texts = useTexts(TEXTS)
   const draft = useDraft()
   const { instagramPhoto, storyMode } = frameOf(draft)
-  const brand = useShop()?.brandLabel
+  const brand = usePostingShop()?.brandLabel
   const card = draft.mediaKind === 'image' && <CardBox fallback={<Skeleton className="h-16" />} />
   const cardStandsOpen = Boolean(card) && draft.begunForCard
   return (

@@ -1,8 +1,9 @@
+import { usePostingShop } from '#business/posting-shop.ts'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
 import { isStoryOnly } from '#composer/draft/frame.ts'
-import { useShop, useVision } from '#composer/draft/use-shop.ts'
+import { useVision } from '#composer/draft/use-vision.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { VelkoButton } from '#composer/velko/VelkoButton.tsx'
 import { defineTexts } from '#core/config/locale.ts'
@@ -53,7 +54,7 @@ export function CaptionStep() {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
   const draft = useDraft()
-  const shop = useShop()
+  const shop = usePostingShop()
   const vision = useVision()
   const { productName, titleState, topicBrief } = draft
   const hasCaption = !isStoryOnly(draft)

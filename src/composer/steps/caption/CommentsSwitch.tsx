@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
+import { usePostingShop } from '#business/posting-shop.ts'
 import { profileSettingsMutation } from '#business/queries.ts'
-import { useShop } from '#composer/draft/use-shop.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { COMMENTS_SCOPE, hasGrantedScope, RECONNECT_FOR_COMMENT_CONTROL_TEXT } from '#connections/scopes.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -19,7 +19,7 @@ const TEXTS = defineTexts({
 /** A setting of the account, not of this post: the box follows the profile, not the press. */
 export function CommentsSwitch() {
   const texts = useTexts(TEXTS)
-  const shop = useShop()
+  const shop = usePostingShop()
   const saveSettings = useChange(profileSettingsMutation())
   const scopeGranted = useQuery(connectionsQuery()).data?.some(
     ({ platform, oauth, publishScopes }) =>
