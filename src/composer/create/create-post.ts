@@ -11,10 +11,9 @@ import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
 import { templateShapesQuery } from '#composer/layout/template-shapes.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { resendIfLost } from '#core/data/lost-answer.ts'
+import { runJob } from '#core/data/run-job.ts'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { failureText } from '#core/errors/failure-text.ts'
-import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { Crop, Size } from '#media/formats.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
@@ -40,8 +39,8 @@ async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
   // A page that is loaded anew goes on from here.
   changeDraft({ asked: data })
   // One wish is one post, however often it is sent.
-  const { jobId } = await resendIfLost(() => startPostGenerationJob({ data }))
-  return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
+  const polling = { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 }
+  return runJob<Post>(() => startPostGenerationJob({ data }), polling)
 }
 
 /** The post is there whatever happens here, and its page can send the file again. */

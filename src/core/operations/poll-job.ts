@@ -9,7 +9,7 @@ export interface JobStatus<Result = unknown> {
   error?: string
 }
 
-interface PollOptions {
+export interface PollOptions {
   intervalMs?: number
   maxAttempts?: number
   /** For a job that often ends at once. */

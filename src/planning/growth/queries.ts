@@ -1,6 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { resendIfLost } from '#core/data/lost-answer.ts'
-import { pollJobResult } from '#core/operations/poll-job.ts'
+import { runJob } from '#core/data/run-job.ts'
 import type {
   CommentAnalysisResult,
   CompetitorInput,
@@ -14,28 +13,20 @@ import {
   startInfluencerTemplatesJob,
 } from './operations.ts'
 
-const POLLING = { intervalMs: 800, maxAttempts: 35 }
-
 export const commentAnalysisMutation = () =>
   mutationOptions({
-    async mutationFn() {
-      const { jobId } = await resendIfLost(() => startCommentAnalysisJob())
-      return pollJobResult<CommentAnalysisResult>(jobId, { intervalMs: 1000, maxAttempts: 40 })
-    },
+    mutationFn: () =>
+      runJob<CommentAnalysisResult>(() => startCommentAnalysisJob(), { intervalMs: 1000, maxAttempts: 40 }),
   })
 
 export const radarMutation = () =>
   mutationOptions({
-    async mutationFn(competitors: CompetitorInput[]) {
-      const { jobId } = await resendIfLost(() => startCompetitorRadarJob({ data: { competitors } }))
-      return pollJobResult<CompetitorRadarResult>(jobId, POLLING)
-    },
+    mutationFn: (competitors: CompetitorInput[]) =>
+      runJob<CompetitorRadarResult>(() => startCompetitorRadarJob({ data: { competitors } })),
   })
 
 export const creatorMessagesMutation = () =>
   mutationOptions({
-    async mutationFn(data: InfluencerRequest) {
-      const { jobId } = await resendIfLost(() => startInfluencerTemplatesJob({ data }))
-      return pollJobResult<InfluencerTemplatesResult>(jobId, POLLING)
-    },
+    mutationFn: (data: InfluencerRequest) =>
+      runJob<InfluencerTemplatesResult>(() => startInfluencerTemplatesJob({ data })),
   })

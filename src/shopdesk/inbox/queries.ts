@@ -2,8 +2,8 @@ import { keepPreviousData, mutationOptions, queryOptions } from '@tanstack/react
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import { markNotificationsRead } from '#connections/notify/operations.ts'
 import { notificationsQuery } from '#connections/notify/queries.ts'
-import { recoverAnswer, resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
-import { pollJobResult } from '#core/operations/poll-job.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
+import { runJob } from '#core/data/run-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { bubblesAround, entriesOf, type Entry } from './entries.ts'
 import {
@@ -150,8 +150,6 @@ export const markSeenMutation = () =>
 export const suggestReplyMutation = () =>
   mutationOptions({
     meta: { changes: [] },
-    async mutationFn(inquiry: Inquiry) {
-      const { jobId } = await resendIfLost(() => startReplySuggestionJob({ data: { inquiry } }))
-      return pollJobResult<Suggestion>(jobId, { intervalMs: 800, maxAttempts: 35 })
-    },
+    mutationFn: (inquiry: Inquiry) =>
+      runJob<Suggestion>(() => startReplySuggestionJob({ data: { inquiry } })),
   })
