@@ -1,4 +1,4 @@
-import { fillWhite } from '#media/canvas.ts'
+import { fillWhiteBehind } from '#media/canvas.ts'
 import { fitToLongEdge, OPAQUE_FROM } from '#media/formats.ts'
 import { loadImageWithCors } from '#media/load-image.ts'
 import { toJpegDataUrl, toPngDataUrl, withCanvas } from '#media/render.ts'
@@ -28,10 +28,7 @@ export async function renderImageToDataUrl(
       const isPng =
         alpha === 'png' ||
         (alpha === 'auto' && hasTransparentPixel(context.getImageData(0, 0, width, height).data))
-      if (isPng) return toPngDataUrl(context)
-      context.globalCompositeOperation = 'destination-over'
-      fillWhite(context)
-      return toJpegDataUrl(context, quality)
+      return isPng ? toPngDataUrl(context) : toJpegDataUrl(fillWhiteBehind(context), quality)
     })
   } finally {
     if (address !== source) URL.revokeObjectURL(address)
