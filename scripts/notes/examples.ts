@@ -10,6 +10,9 @@ const FOLDER = new URL('examples/', import.meta.url)
 
 /** How often a file's notes count, where that is more than once: most of all what tests and screens promise. */
 const TIMES: Record<string, number> = {
+  'bare-requests.txt': 5,
+  'costs-and-prices.txt': 2,
+  'names-printed.txt': 2,
   'promised.txt': 20,
   'costs.txt': 3,
   'look-alikes.txt': 3,

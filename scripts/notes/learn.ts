@@ -2,9 +2,9 @@ import { emptyNet, read, SIZE, STATE, tablesOf, type Net, type Step } from '#ser
 import type { Example } from './examples.ts'
 import { oneOf, random, shuffle } from './random.ts'
 
-const ROUNDS = 8
+const ROUNDS = 2
 const NOTES_AT_ONCE = 16
-const SPEED = 0.004
+const SPEED = 0.001
 /** How many pieces of a word are left out each time, so that none is relied on alone. */
 const LEFT_OUT = 0.5
 /** Printing a secret is worse than losing a word. */

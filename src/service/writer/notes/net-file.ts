@@ -10,8 +10,8 @@ export function packNet(net: Net): Uint8Array {
   return Buffer.concat(packed)
 }
 
-export function unpackNet(file: Uint8Array): Net {
-  const net = emptyNet()
+export function unpackNet(file: Uint8Array, makeTable?: Parameters<typeof emptyNet>[0]): Net {
+  const net = emptyNet(makeTable)
   let at = file.byteOffset
   for (const table of tablesOf(net)) {
     const [scale] = new Float32Array(file.buffer.slice(at, at + 4))

@@ -5,7 +5,6 @@ import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
 import { featuresOf, wordsIn, type NoteWord } from './note-words.ts'
-import { asHeard } from './said-plainly.ts'
 
 let net: Net | undefined
 /** Unpacked for the first notes, and not at the start. */
@@ -46,9 +45,7 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
   return ways.toSorted((a, b) => a.cost - b.cost)[0]!.marks
 }
 
-/** Most notes hold no secret, so the first word of one must be told apart clearly. */
-const DOUBT = 1.75
-/** But where something is secret, losing a word is better than printing one too many. */
+/** Where something is secret, losing a word is better than printing one too many. */
 const CARE = 1.5
 
 /** One text asks for the same notes several times. */
@@ -65,24 +62,15 @@ function marksOf(words: NoteWord[]): Mark[] {
   return marks
 }
 
-/**
- * "Klima arızalı yazma, 3200 tl": somebody may ask to leave out what stands before. "Dondurma" and a headscarf, "oyalı
- * yazma", end so too, but of these the net is sure.
- */
-const mayEndRequest = ({ plain }: NoteWord, place: number, words: NoteWord[]) =>
-  /\p{L}{2}m[ae](?:y[iu]n)?$/u.test(plain) && (place === words.length - 1 || turnCost(words, place + 1) === 0)
-
 function chooseMarks(words: NoteWord[]): Mark[] {
-  const heard = asHeard(words)
-  const { chances } = read(netInUse(), featuresOf(heard))
-  const chanceOf = (place: number, mark: Mark) =>
-    heard[place]!.mark ? Number(heard[place]!.mark === mark) : chances[place]![MARKS.indexOf(mark)]!
+  const { chances } = read(netInUse(), featuresOf(words))
   const marksWith = (costOfSecret: number) =>
     likeliest(
       words,
-      (place, mark) => (mark === 'secret' ? costOfSecret : 0) - Math.log(chanceOf(place, mark) + 1e-6),
+      (place, mark) =>
+        (mark === 'secret' ? costOfSecret : 0) - Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6),
     )
-  const marks = marksWith(words.some(mayEndRequest) ? -CARE : DOUBT)
+  const marks = marksWith(0)
   return marks.includes('secret') ? marksWith(-CARE) : marks
 }
 
