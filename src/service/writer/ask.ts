@@ -2,9 +2,9 @@ import type { ZodType } from 'zod'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { noteOwnKey, ownKeysOf } from './own-keys.ts'
-import { callFreeGemini, callWithOwnKey, isReady } from './providers/call-provider.ts'
-import { readGeminiFreeKey } from './providers/catalog.ts'
-import { chainOrder, completeWithFreeProviders, type ChainAnswer } from './providers/chain.ts'
+import { callWithOwnKey, isReady } from './providers/call-provider.ts'
+import { AI_PROVIDERS, readGeminiFreeKey } from './providers/catalog.ts'
+import { askInTurn, chainOrder, type ChainAnswer } from './providers/chain.ts'
 
 /** For all providers together. Somebody is waiting, and the own writer answers at once. */
 const PATIENCE_MS = 20_000
@@ -29,7 +29,8 @@ export const BUSY = {
 
 function providersInOrder(vision: boolean) {
   const chain = chainOrder({ vision, env: process.env })
-  return readGeminiFreeKey(process.env) ? [{ id: 'gemini', label: 'Gemini' }, ...chain] : chain
+  const gemini = AI_PROVIDERS.filter(({ id }) => id === 'gemini' && readGeminiFreeKey(process.env))
+  return [...gemini, ...chain]
 }
 
 /** The providers that have their keys, by name, in the order in which they are asked. */
@@ -64,34 +65,25 @@ export async function ask<Value>(
   const accepts = (answer: ChainAnswer) => (usable = readAnswer(answer, shape)) !== undefined
 
   for (const own of shop ? ownKeysOf(shop) : []) {
-    const completion = await callWithOwnKey(own, prompt, photo, deadline).catch((error: unknown) => {
+    try {
+      const completion = await callWithOwnKey(own, prompt, photo, deadline)
+      noteOwnKey(own)
+      if (accepts({ ...completion, provider: own.provider })) return usable
+    } catch (error) {
       console.warn(`A shop's own key for ${own.provider} brought no answer: ${errorMessage(error)}`)
       noteOwnKey(own, error)
-    })
-    if (!completion) continue
-    noteOwnKey(own)
-    if (accepts({ ...completion, provider: own.provider })) return usable
+    }
   }
 
-  if (readGeminiFreeKey(process.env)) {
-    const completion = await callFreeGemini(prompt, photo, process.env, deadline).catch((error: unknown) => {
-      console.warn(`The AI provider gemini failed: ${errorMessage(error)}`)
-    })
-    if (completion && accepts({ ...completion, provider: 'gemini' })) return usable
-  }
-
-  const tried = new Set<string>()
-  await completeWithFreeProviders({
+  const vision = photo !== undefined
+  await askInTurn(providersInOrder(vision), {
     prompt,
-    vision: photo !== undefined,
+    vision,
     imageDataUrl: photo,
     env: process.env,
     deadline,
     accepts,
-    onAttempt: (id) => tried.add(id),
-    onError(id, reason) {
-      if (tried.has(id)) console.warn(`The AI provider ${id} failed: ${reason}`)
-    },
+    onError: (id, reason) => console.warn(`The AI provider ${id} failed: ${reason}`),
   })
   return usable
 }

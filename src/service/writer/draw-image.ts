@@ -5,6 +5,7 @@ import type { AiCredits } from '#planning/ai-credits/ai-credits.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob, jobStatus } from '#service/jobs/jobs.ts'
 import type { UserId } from '#service/store/owner.ts'
+import { BUSY } from './ask.ts'
 import { readGeminiPaidKey, readSetting } from './providers/catalog.ts'
 import { takeAiSlot } from './providers/rate-slots.ts'
 import {
@@ -46,10 +47,7 @@ const FAILURES: Record<FailureKind, Bilingual> = {
     tr: 'Görsel üretilemedi: Bu kurulumun yapay zekâ kredisi bitti.',
     en: 'No image was made: this installation is out of AI credit.',
   },
-  busy: {
-    tr: 'Görsel üretilemedi: Yapay zekâ şu an yoğun. Biraz sonra yeniden dene.',
-    en: 'No image was made: the AI is busy right now. Try again shortly.',
-  },
+  busy: BUSY,
   other: {
     tr: 'Görsel üretilemedi. Biraz sonra yeniden dene.',
     en: 'No image was made. Try again shortly.',

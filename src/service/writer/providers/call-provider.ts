@@ -2,7 +2,7 @@ import type { OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
 import { MINUTE_MS } from '#locale/dates.ts'
 import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalog.ts'
-import { modelOf, thoughtFor } from './models.ts'
+import { modelOf, type MODELS, thoughtFor } from './models.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
 import { hasAiSlot, isResting, letRest, takeAiSlot } from './rate-slots.ts'
 import { type Completion, postAiJson, providerUrl } from './request.ts'
@@ -27,13 +27,21 @@ interface Question {
 }
 
 interface Call extends Question {
+  key: string
   env: Env
   signal: AbortSignal
 }
 
-async function callOpenRouter({ messages, hasPhoto, env, signal }: Call): Promise<Completion> {
+const callAt =
+  (id: keyof typeof MODELS, path: string) =>
+  ({ key, messages, hasPhoto, env, signal }: Call) => {
+    const model = modelOf(id, hasPhoto, env)
+    const body = { model, temperature, max_tokens: MAX_TOKENS, ...thoughtFor(model), messages }
+    return postAiJson(providerUrl(id, path, env), key, body, signal)
+  }
+
+async function callOpenRouter({ key, messages, hasPhoto, env, signal }: Call): Promise<Completion> {
   const url = providerUrl('openrouter', '/api/v1/chat/completions', env)
-  const key = readSetting(env, 'OPENROUTER_API_KEY')
   const headers = { 'HTTP-Referer': publicOriginOf('pelora'), 'X-Title': 'Dovrel Works' }
   // It translates the effort for each model, and refuses a small credit that a longest answer would use up.
   const body = { temperature, max_tokens: MAX_TOKENS, reasoning: { effort: 'minimal' }, messages }
@@ -50,50 +58,20 @@ async function callOpenRouter({ messages, hasPhoto, env, signal }: Call): Promis
   throw failure
 }
 
-const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
-  openrouter: callOpenRouter,
-
-  groq({ messages, hasPhoto, env, signal }) {
-    const url = providerUrl('groq', '/openai/v1/chat/completions', env)
-    const model = modelOf('groq', hasPhoto, env)
-    const body = { model, temperature, max_tokens: MAX_TOKENS, ...thoughtFor(model), messages }
-    return postAiJson(url, readSetting(env, 'GROQ_API_KEY'), body, signal)
-  },
-
-  cloudflare({ messages, hasPhoto, env, signal }) {
-    const account = encodeURIComponent(readSetting(env, 'CLOUDFLARE_ACCOUNT_ID'))
-    const path = `/client/v4/accounts/${account}/ai/run/${modelOf('cloudflare', hasPhoto, env)}`
-    const body = {
-      max_tokens: MAX_TOKENS,
-      chat_template_kwargs: { enable_thinking: false },
-      messages,
-    }
-    return postAiJson(
-      providerUrl('cloudflare', path, env),
-      readSetting(env, 'CLOUDFLARE_API_TOKEN'),
-      body,
-      signal,
-    )
-  },
-
-  huggingface({ messages, hasPhoto, env, signal }) {
-    const url = providerUrl('huggingface', '/v1/chat/completions', env)
-    const model = modelOf('huggingface', hasPhoto, env)
-    const body = { model, temperature, ...thoughtFor(model), messages }
-    return postAiJson(url, readSetting(env, 'HF_TOKEN'), body, signal)
-  },
-
-  mistral({ messages, hasPhoto, env, signal }) {
-    const url = providerUrl('mistral', '/v1/chat/completions', env)
-    const body = { model: modelOf('mistral', hasPhoto, env), temperature, messages }
-    return postAiJson(url, readSetting(env, 'MISTRAL_API_KEY'), body, signal)
-  },
+function callCloudflare({ key, messages, hasPhoto, env, signal }: Call): Promise<Completion> {
+  const account = encodeURIComponent(readSetting(env, 'CLOUDFLARE_ACCOUNT_ID'))
+  const path = `/client/v4/accounts/${account}/ai/run/${modelOf('cloudflare', hasPhoto, env)}`
+  const body = { max_tokens: MAX_TOKENS, chat_template_kwargs: { enable_thinking: false }, messages }
+  return postAiJson(providerUrl('cloudflare', path, env), key, body, signal)
 }
 
-function callGemini(key: string, { messages, hasPhoto, env, signal }: Call): Promise<Completion> {
-  const url = providerUrl('gemini', '/v1beta/openai/chat/completions', env)
-  const model = modelOf('gemini', hasPhoto, env)
-  return postAiJson(url, key, { model, temperature, ...thoughtFor(model), messages }, signal)
+const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
+  gemini: callAt('gemini', '/v1beta/openai/chat/completions'),
+  openrouter: callOpenRouter,
+  groq: callAt('groq', '/openai/v1/chat/completions'),
+  cloudflare: callCloudflare,
+  huggingface: callAt('huggingface', '/v1/chat/completions'),
+  mistral: callAt('mistral', '/v1/chat/completions'),
 }
 
 function imageContentPart(photo: string) {
@@ -144,17 +122,6 @@ function requireAwake(name: string): void {
 }
 
 /** On a key of the installation, whose calls all shops share. */
-async function callForAll(
-  id: string,
-  call: (call: Call) => Promise<Completion>,
-  { deadline, ...question }: Question & Pick<Call, 'env'> & { deadline?: AbortSignal },
-): Promise<Completion> {
-  requireAwake(id)
-  if (!takeAiSlot(id, callsPerMinute(id, question.env), MINUTE_MS)) throw new Error('Kota doldu')
-  const answer = () => inTime(id, PATIENCE_MS, deadline, (signal) => call({ ...question, signal }))
-  return noted(id, answer, deadline)
-}
-
 export async function callAiProvider(
   id: string,
   prompt: string,
@@ -163,20 +130,14 @@ export async function callAiProvider(
   deadline?: AbortSignal,
 ): Promise<Completion> {
   const provider = AI_PROVIDERS.find((entry) => entry.id === id)
-  const call = provider && CALLS[id]
-  if (!call) throw new Error('Servis yok')
-  return callForAll(id, call, { ...questionOf(prompt, photo, provider.vision), env, deadline })
-}
-
-/** On the installation's own key for Gemini's free tier. The chain of the other providers leaves Gemini out. */
-export async function callFreeGemini(
-  prompt: string,
-  photo: string | undefined,
-  env: Env,
-  deadline: AbortSignal,
-): Promise<Completion> {
-  const call = (question: Call) => callGemini(readGeminiFreeKey(env), question)
-  return callForAll('gemini', call, { ...questionOf(prompt, photo), env, deadline })
+  const call = CALLS[id]
+  if (!provider || !call) throw new Error('Servis yok')
+  const question = questionOf(prompt, photo, provider.vision)
+  requireAwake(id)
+  if (!takeAiSlot(id, callsPerMinute(id, env), MINUTE_MS)) throw new Error('Kota doldu')
+  const key = id === 'gemini' ? readGeminiFreeKey(env) : readSetting(env, provider.env.at(-1)!)
+  const answer = () => inTime(id, PATIENCE_MS, deadline, (signal) => call({ ...question, key, env, signal }))
+  return noted(id, answer, deadline)
 }
 
 /** A shop's own key has its own quota at its provider, so the call takes none of the service's. */
@@ -188,9 +149,7 @@ export async function callWithOwnKey(
 ): Promise<Completion> {
   const question = questionOf(prompt, photo)
   requireAwake(key)
-  const env = provider === 'openrouter' ? { ...process.env, OPENROUTER_API_KEY: key } : process.env
-  return inTime(key, OWN_KEY_PATIENCE_MS, deadline, (signal) => {
-    const call = { ...question, env, signal }
-    return provider === 'openrouter' ? callOpenRouter(call) : callGemini(key, call)
-  })
+  return inTime(key, OWN_KEY_PATIENCE_MS, deadline, (signal) =>
+    CALLS[provider]!({ ...question, key, env: process.env, signal }),
+  )
 }

@@ -2,9 +2,8 @@ export interface AiProvider {
   id: string
   label: string
   kind: 'text' | 'place' | 'stock' | 'translate'
-  /** The settings it needs. */
+  /** The settings it needs, its key the last. */
   env: string[]
-  needsKey: boolean
   /** Whether it can read a photo. */
   vision: boolean
 }
@@ -26,7 +25,7 @@ function provider(
   env: string[] = [],
   { vision = false } = {},
 ): AiProvider {
-  return { id, label, kind, env, needsKey: env.length > 0, vision }
+  return { id, label, kind, env, vision }
 }
 
 const SEES = { vision: true }
@@ -69,9 +68,8 @@ export function readGeminiPaidKey(env: Env): string {
   return readSetting(env, 'GEMINI_PAID_API_KEY')
 }
 
-export function isProviderConfigured(provider: AiProvider, env: Env): boolean {
-  return !provider.needsKey || provider.env.every((name) => readSetting(env, name))
-}
+export const isProviderConfigured = (provider: AiProvider, env: Env) =>
+  provider.env.every((name) => readSetting(env, name))
 
 export function preferenceOf(
   provider: AiProvider,

@@ -46,13 +46,10 @@ function whySkipped(provider: AiProvider, { vision, env = {}, prefs = [] }: Chai
 }
 
 /** Asks one provider after the other. It never fails: nothing comes back when none gave an answer of use. */
-export async function completeWithFreeProviders(request: ChainRequest): Promise<ChainAnswer | undefined> {
-  const { prompt, vision, imageDataUrl, env = {}, deadline, accepts, onError, onAttempt } = request
-  const order = chainOrder(request)
-  for (const provider of CHAIN) {
-    if (!order.includes(provider)) onError?.(provider.id, whySkipped(provider, request))
-  }
-
+export async function askInTurn(
+  order: readonly AiProvider[],
+  { prompt, vision, imageDataUrl, env = {}, deadline, accepts, onError, onAttempt }: ChainRequest,
+): Promise<ChainAnswer | undefined> {
   for (const { id } of order) {
     if (deadline?.aborted) break
     try {
@@ -68,6 +65,15 @@ export async function completeWithFreeProviders(request: ChainRequest): Promise<
   return undefined
 }
 
+/** Also says why the others are not asked. Agreed with others; nothing here needs to know. */
+export function completeWithFreeProviders(request: ChainRequest): Promise<ChainAnswer | undefined> {
+  const order = chainOrder(request)
+  for (const provider of CHAIN) {
+    if (!order.includes(provider)) request.onError?.(provider.id, whySkipped(provider, request))
+  }
+  return askInTurn(order, request)
+}
+
 /** Asks one named provider, without fallback. Agreed with others; nothing here does. */
 export async function completeWithProvider(request: {
   id: string
@@ -76,12 +82,9 @@ export async function completeWithProvider(request: {
   env?: Env
   onTokens?: (tokens: TokenUsage) => void
 }): Promise<string> {
-  const { text, tokens } = await callAiProvider(
-    request.id,
-    request.prompt,
-    request.imageDataUrl,
-    request.env ?? {},
-  )
+  const { id, prompt, imageDataUrl, env = {} } = request
+  if (!CHAIN.some((provider) => provider.id === id)) throw new Error('Servis yok')
+  const { text, tokens } = await callAiProvider(id, prompt, imageDataUrl, env)
   request.onTokens?.(tokens)
   return text
 }

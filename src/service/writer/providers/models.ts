@@ -1,7 +1,7 @@
 import { type Env, readSetting } from './catalog.ts'
 
 /** What each provider writes with, and what it reads photos with. */
-const MODELS = {
+export const MODELS = {
   gemini: ['gemini-3.5-flash-lite', 'gemini-3.5-flash-lite'],
   groq: ['openai/gpt-oss-120b', 'qwen/qwen3.6-27b'],
   cloudflare: ['@cf/google/gemma-4-26b-a4b-it', '@cf/google/gemma-4-26b-a4b-it'],
