@@ -1,3 +1,5 @@
+import { anyOf, plainLetters } from '#locale/letters.ts'
+
 /** Something that customers could hold the shop to. */
 export interface Claim {
   /** `money`, `date`, a unit such as `gun`, `discount`, `without` … */
@@ -33,3 +35,20 @@ export const isDenied = (found: Found) =>
   isTakenBack(found) ||
   DENIED_AFTER.test(after(found)) ||
   DENIED_BEFORE.test(found.input.slice(Math.max(0, found.index - LETTERS_BEFORE), found.index))
+
+/** Kinds of claims, each with its wordings. */
+export const claimPatterns = (wordings: Record<string, string[]>) =>
+  Object.entries(wordings).map(([kind, phrases]) => [kind, new RegExp(anyOf(...phrases), 'gu')] as const)
+
+export function claimsIn(
+  text: string,
+  patterns: ReturnType<typeof claimPatterns>,
+  valuesOf: (found: RegExpExecArray) => string[] = () => [''],
+): Claim[] {
+  const letters = plainLetters(text)
+  return patterns.flatMap(([kind, pattern]) =>
+    [...letters.matchAll(pattern)].flatMap((found) =>
+      valuesOf(found).map((value) => ({ kind, values: [value], isDenied: isDenied(found), words: found[0] })),
+    ),
+  )
+}

@@ -1,24 +1,13 @@
+import { MONTHS } from '#locale/dates.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA } from '#locale/units.ts'
 import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
 import { type Claim, isTakenBack } from './claim.ts'
 
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,:])\d+(?:[.,]\d+)*`
-const MONTHS = [
-  'ocak|january',
-  'subat|february',
-  'mart|march',
-  'nisan|april',
-  'mayis|may',
-  'haziran|june',
-  'temmuz|july',
-  'agustos|august',
-  'eylul|september',
-  'ekim|october',
-  'kasim|november',
-  'aralik|december',
-]
-const MONTH = `(?<month>${MONTHS.join('|')})`
+const MONTH_NAMES = [MONTHS.tr, MONTHS.en].map((names) => plainLetters(names).split(' '))
+const MONTH = `(?<month>${MONTH_NAMES.flat().join('|')})`
 
 /** Units that mean the same. The first names the claim. */
 const UNITS = [
@@ -92,7 +81,7 @@ const plainAddress = (link: string) =>
 const read = (value = '') => readNumber(value) ?? value
 
 function readDate({ day, month, number }: Record<string, string | undefined>): string {
-  const ofYear = number ? Number(number) : MONTHS.findIndex((names) => names.includes(month!)) + 1
+  const ofYear = number ? Number(number) : Math.max(...MONTH_NAMES.map((names) => names.indexOf(month!))) + 1
   return `${Number(day)}/${ofYear}`
 }
 

@@ -1,11 +1,10 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
-import { type Claim, isDenied } from './claim.ts'
+import { claimPatterns, claimsIn } from './claim.ts'
 
 const END = String.raw`\p{L}*`
 const DELIVERY = 'kargo|teslimat|gönderim|kurye|servis'
 
 /** What customers could demand or rely on, in its many wordings. */
-const PROMISES: Record<string, string[]> = {
+const PROMISES = claimPatterns({
   discount: [
     `(?:indirim(?!siz)|ucuzla|kampanya|promosyon|kupon|yarı fiyat|özel fiyat)${END}`,
     `fırsat${END} kaçır${END}|(?:büyük|haftanın|günün|kaçırılmayacak) fırsat${END}`,
@@ -66,20 +65,6 @@ const PROMISES: Record<string, string[]> = {
   saturday: [`cumartesi${END}|saturdays?`],
   // "Pazar" is a market too, and "pazar kahvaltısı" any long breakfast.
   sunday: [`pazar gün${END}|pazar(?= (?:açı|kapa|\\d))|pazara kadar|sundays?(?! (?:breakfast|brunch))`],
-}
+})
 
-const PATTERNS = Object.entries(PROMISES).map(
-  ([kind, wordings]) => [kind, new RegExp(anyOf(...wordings), 'gu')] as const,
-)
-
-export function promisesIn(text: string): Claim[] {
-  const letters = plainLetters(text)
-  return PATTERNS.flatMap(([kind, pattern]) =>
-    [...letters.matchAll(pattern)].map((found) => ({
-      kind,
-      values: [''],
-      isDenied: isDenied(found),
-      words: found[0],
-    })),
-  )
-}
+export const promisesIn = (text: string) => claimsIn(text, PROMISES)

@@ -1,5 +1,5 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
-import { type Claim, isDenied } from './claim.ts'
+import { plainLetters } from '#locale/letters.ts'
+import { type Claim, claimPatterns, claimsIn } from './claim.ts'
 
 const END = String.raw`\p{L}*`
 const THINGS = String.raw`(?<things>(?:\p{L}+(?:,| ve| veya| ya da| or| and) )*\p{L}+)`
@@ -16,8 +16,8 @@ const NO_INGREDIENTS = new Set(
   ).split(/\s+/),
 )
 
-const LACKS = new RegExp(
-  anyOf(
+const QUALITIES = claimPatterns({
+  without: [
     // "Glutensiz", but not "oversize", and not "börek çaysız olmaz".
     String.raw`(?<things>\p{L}+?)s[iu]z(?!e[ds]?(?!\p{L}))${END}(?!(?: \p{L}+){0,2} (?:olma|mi olur|çıkma|düşünüleme|geçme|başlama|eksik|yarım))`,
     String.raw`${THINGS}${ADDITIVE} (?:(?:içerme|barındırma|kullanılma|eklenme|katılma)(?!kt[ae])|arındırıl|kullanmı|kullanmadan|eklemi|eklemeden|katmı|katmadan)${END}`,
@@ -26,13 +26,9 @@ const LACKS = new RegExp(
     String.raw`(?:sıfır|zero) (?<things>katkı|koruyucu|kimyasal|gluten|şeker|yağ|kalori|sugar|fat|calories|additives)${END}`,
     String.raw`(?<things>\p{L}+)[- ]free(?! (?:to|delivery|shipping))|free (?:of|from) (?!charge)${THINGS}`,
     String.raw`(?:contains? no|not contain(?: any)?|no added|no artificial|without (?:added|artificial|any))(?: added| artificial)? ${THINGS}`,
-  ),
-  'gu',
-)
-
-/** What a product would be or do for somebody's body or diet. */
-const GOOD = new RegExp(
-  anyOf(
+  ],
+  /** What it would be or do for somebody's body or diet. */
+  good: [
     `(?:vegan|vejetaryen|vegetarian|organi[ck]|helal(?! olsun)|halal|doğal (?:içerik|ürün|malzeme)|tamamen doğal)${END}`,
     `(?:bağışıkl|sindirim|hasta(?!ne)|grip|grib|enfeksiyon|ağrı|öksür|egzama|akne|sivilce|kırışık|kolesterol|tansiyon|diyabet|alerj)${END}`,
     `(?:çölyak|hamile|emzir|metaboliz|zayıfla|diyet|detoks|antioksidan|vitamin|protein|kolajen|probiyotik)${END}`,
@@ -43,36 +39,22 @@ const GOOD = new RegExp(
     '(?:destek|ön|denge)ler|(?:azalt|onar|güçlendir|hızlandır|nemlendir|iyileştir|arındır)[iı]r|(?:kalp|cilt|saç|mide|böbrek|eklem|bağırsak) dostu|bebe\\p{L}*',
     `(?:kemi|kas|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan)${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider|yenile)${END}`,
     `(?:immun|digest|allerg|celiac|coeliac|diabet|pregnan|healthy|heal(?:s|ing)|cure|detox|antioxidant|diet|low[- ]calorie|sensitive skin|hypoallergen)${END}`,
-  ),
-  'gu',
-)
-const HELPS = new RegExp(
-  anyOf(
+  ],
+  'good for': [
     // Not what is good for the mood.
     `(?<things>(?!ruh|moral|keyf|gün|insan)\\p{L}+)(?: da| de| çok| bile)? (?:iyi gel|faydalı|yararlı|derman)${END}`,
     'good for (?:your |the )?(?<things>\\p{L}+)',
-  ),
-  'gu',
-)
+  ],
+})
 
 const BETWEEN_THINGS = /,? (?:ve|veya|ya da|or|and) |, /
-const PATTERNS = { without: LACKS, good: GOOD, 'good for': HELPS }
 
 /** What a product is free of, and what it is good for. */
-export function qualitiesIn(text: string): Claim[] {
-  const letters = plainLetters(text)
-  return Object.entries(PATTERNS).flatMap(([kind, pattern]) =>
-    [...letters.matchAll(pattern)].flatMap((found) =>
-      (found.groups?.things ?? found[0])
-        .split(BETWEEN_THINGS)
-        .filter((thing) => !NO_INGREDIENTS.has(thing))
-        // The beginning of a word outlasts a change of its ending: "bebek", "bebeğiniz".
-        .map((thing) => ({
-          kind,
-          values: [thing.slice(0, 5).replace(/g$/, 'k')],
-          isDenied: isDenied(found),
-          words: found[0],
-        })),
-    ),
+export const qualitiesIn = (text: string): Claim[] =>
+  claimsIn(text, QUALITIES, (found) =>
+    (found.groups?.things ?? found[0])
+      .split(BETWEEN_THINGS)
+      .filter((thing) => !NO_INGREDIENTS.has(thing))
+      // The beginning of a word outlasts a change of its ending: "bebek", "bebeğiniz".
+      .map((thing) => thing.slice(0, 5).replace(/g$/, 'k')),
   )
-}
