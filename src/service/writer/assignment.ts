@@ -38,7 +38,7 @@ export interface Assignment {
   notes: string
   shop: ShopFacts
   voice: ShopVoice
-  /** When the post is to be read, for the season. */
+  /** When the post is to be read. */
   date: Date
   /** How often this has been written before; each time reads differently. */
   take: number

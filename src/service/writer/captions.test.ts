@@ -93,7 +93,7 @@ describe('the service’s own writer', () => {
     'claims nothing of its own in %s, whatever the product, tone and length',
     async (locale) => {
       const claim =
-        /\d|taze|el yapımı|doğal|organik|indirim|ücretsiz|stok|bugün|fotoğraf|fresh|handmade|natural|organic|discount|in stock|photo|undefined|false/i
+        /\d|taze|el yapımı|doğal|organik|indirim|ücretsiz|stok|bugün|fotoğraf|fresh|handmade|natural|organic|discount|in stock|photo|\bkış|winter|summer|undefined|false/i
       const products = [
         'Zımbırtı',
         ...[...FOOD_KINDS, ...SHOP_KINDS].map((kind) => kind[locale].nouns.split(', ')[0] ?? ''),
@@ -126,14 +126,6 @@ describe('the service’s own writer', () => {
     expect(new Set(leads).size).toBe(changes.length)
   })
 
-  test('speaks of the season of the post’s day, unless the product names its own', async () => {
-    const long = async (changes: Partial<Assignment>) =>
-      (await write({ product: 'Çanak', voice: { length: 'uzun' }, ...changes })).caption
-    expect(await long({})).toContain('kış')
-    expect(await long({ date: new Date('2026-07-01') })).toContain('yaz sofralarına')
-    expect(await long({ notes: 'Yaz koleksiyonundan' })).not.toContain('kış')
-  })
-
   test.each([
     ['Bayramınız kutlu olsun', '', /^Bayramınız kutlu olsun\.\n\nLodos · Urla, İzmir$/],
     [
@@ -144,7 +136,7 @@ describe('the service’s own writer', () => {
     ['Eleman aranıyor!', '', /^Eleman aranıyor!\n\n.*\nLodos · Urla, İzmir$/],
     ['29 Ekim Cumhuriyet Bayramı', '', /^29 Ekim Cumhuriyet Bayramı\.\n\nLodos · Urla, İzmir$/],
     ['İyi bayramlar kurabiyesi', '', /İyi bayramlar kurabiyesi 😋/],
-    ['Peynir tabağı', '', /Peynir tabağı 😋/],
+    ['Peynir tabağı', '', /Peynir tabağı 🥄/],
   ])('in a food shop, "%s" is offered for eating only if it is food', async (product, notes, caption) => {
     expect((await write({ product, notes, shop: { ...SHOP, sector: 'food' } })).caption).toMatch(caption)
   })
@@ -154,7 +146,7 @@ describe('the service’s own writer', () => {
     ['Sevgililer gününe özel 11 gül', '#sevgililergünü #urla #gül #çiçek #lodos'],
     ['Bayramınız kutlu olsun', '#urla #lodos'],
     ['Vefat ve başsağlığı', '#urla #lodos'],
-    ['Çocuk kasklarında %10 indirim', '#çocukkaskları #urla #indirim #duyuru #lodos'],
+    ['Çocuk kasklarında %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
     ['Öğrenciye %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
     ['Her üründe 3 al 2 öde', '#urla #lodos'],
     ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos #küçükişletme'],

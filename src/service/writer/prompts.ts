@@ -5,6 +5,7 @@ import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
 import { nameToTell, sortNotes } from './notes/sort-notes.ts'
+import { lines } from './own/shapes.ts'
 
 export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
@@ -44,14 +45,12 @@ function facts({ product: typed, notes, shop, date }: Assignment): string {
 
 export function manner({ tone, toneInWords, length = 'orta', samples = [] }: ShopVoice): string {
   const usualTone = tone ? TONES[tone] : 'as is usual on each platform'
-  return [
+  return lines(
     `Tone: ${toneInWords ?? usualTone}.`,
     `Length: ${LENGTHS[length]}.`,
     samples.length > 0 &&
       `Follow the rhythm and use of emoji of these samples, but take no fact from them: ${JSON.stringify(samples)}`,
-  ]
-    .filter(Boolean)
-    .join(' ')
+  )
 }
 
 export function captionsPrompt(
@@ -63,19 +62,17 @@ export function captionsPrompt(
   const limits = platforms.map(
     (id) => `${id} (at most ${getPlatformRules(id).maxCaptionLength - ROOM_FOR_TAGS} characters)`,
   )
-  return [
+  return lines(
     `Write social media captions in ${LANGUAGES[locale]} for a small shop, one for each of: ${limits.join(', ')}.`,
     facts(assignment),
     TRUTH,
     WISHES,
     hasPhoto ? 'The photo shows the product.' : 'You have not seen the photo: do not describe it.',
     manner(assignment.voice),
-    take > 0 ? `This is version ${take + 1}: avoid the obvious opening.` : '',
+    take > 0 && `This is version ${take + 1}: avoid the obvious opening.`,
     'Keep hashtags out of the captions. Answer with JSON only:',
     `{"captions": {"${platforms[0]}": "…"}, "hashtags": ["#five", "#tags"]}`,
-  ]
-    .filter(Boolean)
-    .join('\n')
+  )
 }
 
 export function storyLinePrompt(assignment: Assignment): string {
@@ -136,16 +133,14 @@ export function adaptingPrompt(
 }
 
 export function xPostPrompt(assignment: Assignment, style: string, tag?: string): string {
-  return [
+  return lines(
     `Write one post for X in ${LANGUAGES[assignment.locale]} about the product or topic below, in at most 220 characters and without hashtags.`,
     facts(assignment),
     TRUTH,
     `Style: ${JSON.stringify(style)}.`,
-    tag ? `It will end with ${tag}, which people use for this topic: let it suit that.` : '',
+    tag && `It will end with ${tag}, which people use for this topic: let it suit that.`,
     AS_TEXT,
-  ]
-    .filter(Boolean)
-    .join('\n')
+  )
 }
 
 export function videoTextPrompt(product: string, lineLetters: number, locale: Locale): string {

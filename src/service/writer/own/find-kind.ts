@@ -4,14 +4,14 @@ import { MEASURED } from '#locale/units.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
-import { APPOINTMENT, BEAUTY_KINDS, FASHION_KINDS, FLOWERS, HOME_KINDS, SHOP_KINDS } from './shop-kinds.ts'
+import { APPOINTMENT, BEAUTY_KINDS, FASHION_KINDS, HOME_KINDS, SHOP_KINDS } from './shop-kinds.ts'
 
 /** What tells which of its meanings a noun has in a shop. */
 type Shop = Pick<ShopFacts, 'sector' | 'products'>
 
 interface FoundKind {
   kind: ProductKind
-  /** The noun that decided, without its endings. A dish has none: it is not what it is made of or served on. */
+  /** The noun that decided, without its endings. A dish has none: it is not what it is made of. */
   noun?: string
 }
 
@@ -19,13 +19,12 @@ interface FoundKind {
 const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
 const AMOUNT = new RegExp(String.raw`${MEASURED}|\d[\d.,]*(?:\s*(?:pcs|['’]?l[ıiuü])(?!\p{L}))?`, 'gu')
 const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
-const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
+const PACKED = / (?:paketi?|demeti?|sepeti?|bundle|bunch|basket)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt, reading glasses. */
 const OTHER_USE =
   /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|direksiyon|dikiz|yan|stop|far|motor|silindir|can|deniz|uydu|şişme|oyuncak|akıllı|iş|kaynak|emniyet|kağıt|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|bisiklet|taşıma|yardım|laptop|okuma|numaralı|yakın|dog|cat|pet|bike|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
-/** What a kitchen serves on these is the product, not the dish. */
-const SERVED_ON = ['tabak', 'kase', 'kâse', 'tepsi', 'bardak', 'bowl', 'plate', 'platter', 'tray', 'cup']
-const BASKET = ['sepet', 'basket']
+/** In a food shop these are full: a "kahvaltı tabağı" is breakfast. */
+const SERVED_ON = / (?:tabağı|k[aâ]sesi|tepsisi|bardağı|plate|platter)$/
 const COOKED =
   /ızgara|izgara|fırın|kızar|tava|közde|közlenmiş|zeytinyağlı|sahanda|sucuklu|grilled|fried|roast|baked|stuffed|scrambled/
 /** Each also names something for a car, a tool, a colour … */
@@ -34,7 +33,7 @@ const SEVERAL_MEANINGS = new Set(
     'simit, açma, gözleme, somun, baget, pasta, tart, tatlı, makaron, lokma, tulumba, magnolya, ekler',
     'kahve, latte, mocha, espresso, döner, sarma, dolma, menü, sandviç, bal, zeytin, biber, kestane, ceviz, badem',
     'gömlek, etek, yelek, kemer, bot, şapka, küpe, krem, serum, tonik, saç, karanfil',
-    'tabak, bardak, tepsi, kupa, ayna, lamba, halı, örtü, sepet, sehpa, tablo, yastık',
+    'tabak, bardak, tepsi, kupa, ayna, lamba, halı, örtü, sehpa, tablo, yastık',
     'bun, roll, tart, wrap, coffee, plate, tray, mirror, lamp, rug, print, belt, boot, coat',
   ].flatMap((nouns) => nouns.split(', ')),
 )
@@ -86,11 +85,12 @@ export function findKind(productName: string, locale: Locale, shop?: Shop): Foun
 
 function kindNamed(productName: string, locale: Locale, sector?: string): FoundKind | undefined {
   const [main = ''] = lowerCase(productName, locale).split(AFTERTHOUGHT)
-  const name = main
+  const packed = main
     .replace(AMOUNT, ' ')
     .replace(/\P{L}+/gu, ' ')
     .trim()
     .replace(PACKED, '')
+  const name = sector === 'food' ? packed.replace(SERVED_ON, '') : packed
   const single = name.replace(SET, '')
   const found = [...NOUNS[locale], ...NOUNS[locale === 'tr' ? 'en' : 'tr']].find(({ pattern }) =>
     pattern.test(single),
@@ -98,15 +98,6 @@ function kindNamed(productName: string, locale: Locale, sector?: string): FoundK
   if (!found) return undefined
   const before = single.replace(found.pattern, '')
   if (OTHER_USE.test(before)) return undefined
-  // "Papatya sepeti" is for giving, "çamaşır sepeti" for the home.
-  if (BASKET.includes(found.noun)) {
-    const held = kindNamed(before, locale)
-    if (held?.kind === FLOWERS) return held
-  }
-  if (sector === 'food' && SERVED_ON.includes(found.noun)) {
-    const served = kindNamed(before, locale)
-    return served && FOOD_KINDS.includes(served.kind) ? { kind: ANY_FOOD } : undefined
-  }
   // Cooked, it is a dish: "Izgara levrek".
   if (found.kind === INGREDIENT && COOKED.test(name)) return { kind: ANY_FOOD }
   // A coffee set is not for drinking, and a repair kit no repair.

@@ -17,8 +17,6 @@ const bread: ProductKind = {
       'Biraz tereyağı, biraz peynir; fazlasına gerek yok.',
       'Zeytinyağına banın, yanına bir domates doğrayın; sofra hazır.',
     ],
-    coldDays: 'Soğuk akşamlarda bir kâse çorbanın yanına çok yakışır.',
-    warmDays: 'Yaz akşamlarında karpuz ve peynirin yanına çok yakışır.',
     questions: ['Siz ilk lokmayı neyle yersiniz?', 'Siz ucunu mu seversiniz, ortasını mı?'],
     tags: ['kahvaltı', 'sofra'],
   },
@@ -30,8 +28,6 @@ const bread: ProductKind = {
       'A little butter, a little cheese, and you need nothing more.',
       'Dip it in olive oil, slice a tomato, and lunch is ready.',
     ],
-    coldDays: 'On a cold evening it belongs next to a bowl of soup.',
-    warmDays: 'For summer evenings, just add cheese and watermelon.',
     questions: ['What goes on your first slice?', 'End piece or middle slice?'],
     tags: ['breakfast', 'breadlover'],
   },
@@ -54,8 +50,6 @@ const pastry: ProductKind = {
       'Kahvaltıya da yakışır, beş çayına da.',
       'Misafirliğe giderken de iş yerine götürürken de akılda bulunsun.',
     ],
-    coldDays: 'Kış sabahlarını güzelleştirmek bu kadar kolay.',
-    warmDays: 'Yaz günlerinde piknik sepetine de yakışır.',
     questions: ['Yanına çay mı, ayran mı?', 'Siz olsanız kiminle paylaşırdınız?'],
     tags: ['kahvaltı', 'çaysaati', 'hamurişi'],
   },
@@ -71,8 +65,6 @@ const pastry: ProductKind = {
       'As good at breakfast as with afternoon tea.',
       'Worth remembering when you visit friends or head to the office.',
     ],
-    coldDays: 'Winter mornings are easier with something to look forward to.',
-    warmDays: 'One for the picnic basket, too.',
     questions: ['Tea or coffee on the side?', 'Who would you share with?'],
     tags: ['breakfast', 'teatime', 'bakery'],
   },
@@ -92,8 +84,6 @@ const cake: ProductKind = {
       'Tek tabak, iki çatal, bir büyük sınav',
     ],
     ideas: ['Bir dilim kendinize, bir dilim sevdiğinize.', 'Çayı koyun, tabakları çıkarın; gerisi sohbet.'],
-    coldDays: 'Kış öğleden sonraları sıcak bir kahveyle daha çabuk geçer.',
-    warmDays: 'Yaz günlerinde yanına buzlu bir kahve çok yakışır.',
     questions: ['Son dilimi kiminle paylaşırdınız?', 'Siz en son neyi kutladınız?'],
     tags: ['tatlı', 'kahveyanı', 'çaysaati'],
   },
@@ -112,8 +102,6 @@ const cake: ProductKind = {
       'One slice for you, one for someone you love.',
       'Put the kettle on, get the plates out, and let the talk begin.',
     ],
-    coldDays: 'Winter afternoons pass more easily with a slice and a hot coffee.',
-    warmDays: 'On a summer day, try a slice with an iced coffee.',
     questions: ['Who would you share the last slice with?', 'What did you last celebrate?'],
     tags: ['dessert', 'coffeeandcake', 'teatime'],
   },
@@ -133,8 +121,6 @@ const sweet: ProductKind = {
       'Yemeğin üstüne de olur, kahvenin yanına da.',
       'Misafir ağırlarken de kendinizi şımartırken de aklınızda olsun.',
     ],
-    coldDays: 'Uzun kış akşamları tatlıyla daha güzel geçer.',
-    warmDays: 'Uzun yaz akşamlarını tatlıya bağlayın.',
     questions: ['Bunu görünce aklınıza ilk kim geldi?', 'Sizin evde tatlıya en düşkün kim?'],
     tags: ['tatlı', 'tatlıkrizi', 'ikram'],
   },
@@ -154,8 +140,6 @@ const sweet: ProductKind = {
       'After dinner or with a coffee: there is no wrong time.',
       'Keep it in mind for guests, or simply for yourself.',
     ],
-    coldDays: 'Long winter evenings call for something sweet.',
-    warmDays: 'A sweet way to end a long summer evening.',
     questions: ['Who came to mind first?', 'Who has the sweetest tooth in your house?'],
     tags: ['dessert', 'sweettooth', 'treat'],
   },
@@ -171,8 +155,6 @@ const coffee: ProductKind = {
       'İster tek başınıza, ister uzun bir sohbetin yanında.',
       'Telefonu bir kenara bırakın; bu on dakika sizin.',
     ],
-    coldDays: 'Kış günlerinde kahve molası ayrı güzel.',
-    warmDays: 'Yaz sabahlarına acele etmeden başlayın.',
     questions: ['Siz kahvenizi nasıl içersiniz?', 'Bir kahve borcunuz olan kişiyi etiketler misiniz?'],
     tags: ['kahvekeyfi', 'kahvemolası'],
   },
@@ -181,8 +163,6 @@ const coffee: ProductKind = {
     leads: ['Good conversations start here', 'Press pause on the day', 'Ten minutes that belong to you'],
     playfulLeads: ['This first, questions later', 'The shortcut to being a morning person'],
     ideas: ['On your own, or with a friend and a long talk.', 'Put the phone down and take your time.'],
-    coldDays: 'A coffee break means a little more in winter.',
-    warmDays: 'Start the summer morning slowly.',
     questions: ['How do you take your coffee?', 'Who do you owe a coffee?'],
     tags: ['coffeetime', 'coffeebreak'],
   },
@@ -277,8 +257,6 @@ const spread: ProductKind = {
       'Çayı demleyin, ekmeği kızartın; acele etmeyin.',
       'Kendi sofranıza da yakışır, bir dostun sofrasına da.',
     ],
-    coldDays: 'Kış sabahlarında kahvaltıyı biraz uzatmaya değer.',
-    warmDays: 'Balkonda kurulan yaz kahvaltılarına çok yakışır.',
     questions: ['Sizin kahvaltınızın olmazsa olmazı ne?', 'Siz en çok neyin yanında seversiniz?'],
     tags: ['kahvaltı', 'kahvaltılık', 'kahvaltısofrası'],
   },
@@ -294,48 +272,8 @@ const spread: ProductKind = {
       'Brew the tea, toast the bread, and take your time.',
       'For your own table, or to bring to a friend’s.',
     ],
-    coldDays: 'Winter mornings are made for a longer breakfast.',
-    warmDays: 'Just the thing for summer breakfasts on the balcony.',
     questions: ['What is never missing from your breakfast?', 'What would you have it with?'],
     tags: ['breakfast', 'pantry', 'breakfasttable'],
-  },
-}
-
-const dressing: ProductKind = {
-  emoji: '🥗',
-  tr: {
-    nouns: 'zeytinyağı, zeytin yağı, nar ekşisi, sos, baharat, kekik, pul biber, sumak',
-    leads: [
-      'Mutfakta hep elinizin altında dursun',
-      'Sade bir tabağı değiştiren küçük dokunuş',
-      'İyi yemek malzemeyle başlar',
-    ],
-    playfulLeads: ['“Bunun içine ne koydun?” sorusunun cevabı', 'Göz kararının en sevdiği malzeme'],
-    ideas: [
-      'Salatada, mezede, akşam yemeğinde deneyin.',
-      'Mutfakta vakit geçirmeyi seven birine hediye etmeyi de düşünün.',
-    ],
-    coldDays: 'Kış sofralarında ona da bir yer ayırın.',
-    warmDays: 'Yaz salatalarında ona da bir yer ayırın.',
-    questions: ['Siz ilk hangi tarifte denerdiniz?', 'Sizin mutfağınızda en çok neye girer?'],
-    tags: ['mutfak', 'sofra', 'lezzet'],
-  },
-  en: {
-    nouns: 'olive oil, sauce, spice, sumac, oregano, dressing',
-    leads: [
-      'Keep it within reach of the stove',
-      'The small touch that changes a simple plate',
-      'Good cooking starts with the ingredients',
-    ],
-    playfulLeads: ['The answer to “what did you put in this?”', 'For cooks who never measure'],
-    ideas: [
-      'Try it on a salad, with meze or in tonight’s dinner.',
-      'A thought for anyone who loves to cook, too.',
-    ],
-    coldDays: 'Give it a place on the winter table.',
-    warmDays: 'Give it a place in your summer salads.',
-    questions: ['Which recipe would you try it in first?', 'What would you cook with it?'],
-    tags: ['cooking', 'pantry', 'kitchen'],
   },
 }
 
@@ -343,7 +281,7 @@ export const INGREDIENT: ProductKind = {
   emoji: '🛒',
   tr: {
     nouns:
-      'kıyma, kuşbaşı, dana eti, kuzu eti, pirzola, antrikot, bonfile, sucuk, pastırma, hamsi, levrek, çipura, palamut, köy yumurtası, domates, biber, patlıcan, enginar, mercimek, bulgur, pirinç, erişte, tarhana, salça',
+      'kıyma, kuşbaşı, dana eti, kuzu eti, pirzola, antrikot, bonfile, sucuk, pastırma, hamsi, levrek, çipura, palamut, köy yumurtası, domates, biber, patlıcan, enginar, mercimek, bulgur, pirinç, erişte, tarhana, salça, zeytinyağı, zeytin yağı, nar ekşisi, sos, baharat, kekik, pul biber, sumak',
     leads: [
       '“Ne pişirsem?” sorusuna bir cevap',
       'Alışveriş listesine bir satır daha',
@@ -354,11 +292,12 @@ export const INGREDIENT: ProductKind = {
       'Haftanın yemeklerini planlarken aklınızda olsun.',
       'Bildiğiniz bir tarifte de olur, ilk kez deneyeceğinizde de.',
     ],
-    questions: ['Siz nasıl hazırlarsınız?', 'Sizin evde en sevilen tarif hangisi?'],
+    questions: ['Siz ilk hangi tarifte denerdiniz?', 'Sizin evde en sevilen tarif hangisi?'],
     tags: ['mutfak', 'nepişirsem'],
   },
   en: {
-    nouns: 'meat, mince, lamb chop, steak, sausage, sea bass, egg, tomato, tomatoes, pepper, lentil',
+    nouns:
+      'meat, mince, lamb chop, steak, sausage, sea bass, egg, tomato, tomatoes, pepper, lentil, olive oil, sauce, spice, sumac, oregano, dressing',
     leads: [
       'One answer to “what shall I cook?”',
       'One more line for the shopping list',
@@ -369,7 +308,7 @@ export const INGREDIENT: ProductKind = {
       'Keep it in mind when you plan the week’s meals.',
       'For a recipe you know by heart, or one you have yet to try.',
     ],
-    questions: ['What would you make?', 'Which recipe is the favourite in your house?'],
+    questions: ['Which recipe would you try it in first?', 'Which recipe is the favourite in your house?'],
     tags: ['cooking', 'homecooking'],
   },
 }
@@ -399,16 +338,4 @@ export const ANY_FOOD: ProductKind = {
   },
 }
 
-export const FOOD_KINDS = [
-  bread,
-  pastry,
-  cake,
-  sweet,
-  coffee,
-  drink,
-  meal,
-  spread,
-  dressing,
-  INGREDIENT,
-  ANY_FOOD,
-]
+export const FOOD_KINDS = [bread, pastry, cake, sweet, coffee, drink, meal, spread, INGREDIENT, ANY_FOOD]

@@ -1,28 +1,12 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { plainLetters } from '#locale/letters.ts'
 
-const ENGLISH = anyOf(
-  'hello|hi|the|is|are|you|your|my|how|much|price|have|thanks?|please|was|love',
-  'this|these|with|and|for|from|every|fresh|free|delivery|handmade',
-)
+/** Little words, and letters that hardly any Turkish word has side by side. */
+const ENGLISH =
+  /^(?:a|all|and|any|are|at|by|can|do|for|from|get|have|hello|hi|how|i|in|is|it|made|me|much|my|not|of|on|only|please|price|take|the|to|up|us|was|we|yes|your?)$|[wxq]|th|sh|ck|ph|gh|ee|ea|oo|ou|ie|ui|oa|[^aeiou]y$|ed$|ing$/
 
-/** Of somebody who types without Turkish letters, and says "gluten free" or "handmade" too. */
-const TURKISH = anyOf(
-  String.raw`var|yok|çok|ne|kadar|kaç\p{L}*|bir|bu|için|m[iu](?:y[iu][mz]|s[iu]n\p{L}*)?|\p{L}+[iu]yor\p{L}*`,
-  String.raw`merhaba|selam|slm|lütfen|geldi|lira|ürün\p{L}*|fiyat\p{L}*|indirim\p{L}*`,
-)
-
-/** No Turkish note holds two of them, but for a name such as "Up and Down". */
-const LITTLE_WORDS = new RegExp(
-  anyOf('the|and|with|for|from|not|up|we|you|your|our|are|is|it|this|that|only|in|made').source,
-  'gu',
-)
-
-/** Turkish letters outweigh English words, unless they stand in a name: "Free delivery in Eskişehir". */
-const hasTurkish = (text: string) =>
-  TURKISH.test(plainLetters(text)) || /[ığşİ]/.test(text.replace(/\p{Lu}\p{L}+/gu, ''))
-
-export const isEnglish = (text: string) => ENGLISH.test(plainLetters(text)) && !hasTurkish(text)
-
-/** Where Turkish is expected, "gluten free" and "handmade" are no English yet. */
-export const isSurelyEnglish = (text: string) =>
-  new Set(plainLetters(text).match(LITTLE_WORDS)).size > 1 && !hasTurkish(text)
+/** Most words look so, and Turkish letters stand in names only: "Free delivery in Eskişehir". */
+export function isEnglish(text: string): boolean {
+  const words = plainLetters(text).match(/(?<![\p{L}\d])\p{L}+/gu) ?? []
+  const known = words.filter((word) => ENGLISH.test(word))
+  return known.length > words.length / 2 && !/[ığşİ]/.test(text.replace(/\p{Lu}\p{L}+/gu, ''))
+}

@@ -1,10 +1,9 @@
-import { turkeyDay } from '#locale/dates.ts'
-import { capitalise, langOf, lowerCase, plainLetters } from '#locale/letters.ts'
+import { capitalise, langOf, plainLetters } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { findKind } from './find-kind.ts'
-import { isEnglish, isSurelyEnglish } from './is-english.ts'
+import { isEnglish } from './is-english.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'
@@ -28,22 +27,8 @@ export interface Material {
   notes: Notes
   /** Price and discount as they were told; empty when they were not. */
   offer: string
-  seasonLine?: string
   /** A list turned so that another line is first for each product and at each rewrite. */
   rotate: <T>(lines: readonly T[], step?: number) => T[]
-}
-
-const COLD_MONTHS = [12, 1, 2]
-const WARM_MONTHS = [6, 7, 8]
-const NAMES_A_SEASON =
-  /(?<!\p{L})(?:yaz(?:lık)?|kış(?:lık)?|(?:ilk|son)?bahar|summer|winter|spring|autumn)(?!\p{L})/u
-
-function seasonLineOf(words: KindWords, { product, notes, date, locale }: Assignment): string | undefined {
-  // A summer collection may well be shown in January.
-  if (NAMES_A_SEASON.test(lowerCase(`${product} ${notes}`, locale))) return undefined
-  const month = Number(turkeyDay(date).slice(5, 7))
-  if (COLD_MONTHS.includes(month)) return words.coldDays
-  return WARM_MONTHS.includes(month) ? words.warmDays : undefined
 }
 
 /**
@@ -80,21 +65,14 @@ function offerOf({ price, discount }: Notes, { locale }: Assignment): string {
   return [priceText, discount].filter(Boolean).join(' · ')
 }
 
-function agreeing(words: KindWords, agrees: Material['agrees']): KindWords {
-  const [coldDays, warmDays] = [words.coldDays, words.warmDays].map((line) =>
-    line && agrees(line) ? line : undefined,
-  )
-  return {
-    nouns: words.nouns,
-    leads: words.leads.filter(agrees),
-    playfulLeads: words.playfulLeads.filter(agrees),
-    ideas: words.ideas.filter(agrees),
-    coldDays,
-    warmDays,
-    questions: words.questions.filter(agrees),
-    tags: words.tags.filter(agrees),
-  }
-}
+const agreeing = (words: KindWords, agrees: Material['agrees']): KindWords => ({
+  nouns: words.nouns,
+  leads: words.leads.filter(agrees),
+  playfulLeads: words.playfulLeads.filter(agrees),
+  ideas: words.ideas.filter(agrees),
+  questions: words.questions.filter(agrees),
+  tags: words.tags.filter(agrees),
+})
 
 function hash(text: string): number {
   return Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
@@ -112,7 +90,7 @@ export function gatherMaterial(assignment: Assignment): Material {
   const name = capitalise(nameToTell(ownName, assignment.notes), locale)
   const notes = withoutName(allNotes, name)
   const agrees = agreesWith(`${name} ${assignment.notes}`)
-  const words = agreeing(kind[locale], agrees)
+  const words = agreeing(kind[locale], statement ? () => false : agrees)
   const start = hash(name) + take
   const place = notes.without?.includes('place') ? '' : assignment.shop.place
 
@@ -127,7 +105,6 @@ export function gatherMaterial(assignment: Assignment): Material {
     usesEmoji: !statement && !notes.without?.includes('emoji') && assignment.voice.usesEmoji !== false,
     notes,
     offer: offerOf(notes, assignment),
-    seasonLine: seasonLineOf(words, assignment),
     rotate(lines, step = 0) {
       const first = (start + step) % lines.length
       return [...lines.slice(first), ...lines.slice(0, first)]
@@ -138,6 +115,5 @@ export function gatherMaterial(assignment: Assignment): Material {
 /** For notes that somebody typed: they go into the text as they are, so the rest is written in their language. */
 export function gatherTyped(assignment: Assignment): Material {
   const { notes, locale } = assignment
-  const areEnglish = locale === 'en' ? isEnglish(notes) : isSurelyEnglish(notes)
-  return gatherMaterial({ ...assignment, locale: areEnglish ? 'en' : (langOf(notes) ?? locale) })
+  return gatherMaterial({ ...assignment, locale: isEnglish(notes) ? 'en' : (langOf(notes) ?? locale) })
 }

@@ -11,8 +11,6 @@ export interface KindWords {
   leads: string[]
   playfulLeads: string[]
   ideas: string[]
-  coldDays?: string
-  warmDays?: string
   questions: string[]
   tags: string[]
 }

@@ -33,19 +33,6 @@ export function isBarePrice(price: string): boolean {
   return BARE_PRICE.test(price) || /^[\d.,]+$/.test(price)
 }
 
-/** Short pieces that each stand on their own, unlike "S, M, L beden" or "mavi, yeşil ve sarı". */
-export function readsAsList(pieces: string[]): boolean {
-  return (
-    pieces.length > 1 &&
-    pieces.every(
-      (piece) =>
-        piece.length > 3 &&
-        wordCount(piece) <= 4 &&
-        !/ (?:ve|veya|ama|and|or|but) |^(?:ama|but|and) /.test(piece),
-    )
-  )
-}
-
 /** "Katkı olmadığını yaz" passes on what was reported, or it would lose its sense. */
 const REPORTED = /(?:[dt][ıiuü]ğ|[ae]c[ae]ğ)[ıiuü](?:n|m[ıiuü]z)[ıiuü]$/u
 

@@ -4,76 +4,37 @@ export interface CaptionParts {
   title: string
   /** "Lead: name", or the title where there is no lead. */
   ledTitle: string
-  /** The lead alone, for the line above the title. */
-  lead: string
   /** What the shopkeeper told. Every shape has it. */
   facts: string
   ideas: string
   question: string
   invitation: string
+  /** The question, or the invitation where there is none. */
+  lastWord: string
   signature: string
 }
 
-type Shape = (parts: CaptionParts) => string
+/** Its paragraphs, and in each the parts that stand below each other. */
+type Shape = (keyof CaptionParts)[][]
 
 export const lines = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join('\n')
 export const paragraphs = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join('\n\n')
 
 /** There are five, a number that no list of lines has, so that a line does not always come in the same shape. */
-export const CHATTY_SHAPES: Shape[] = [
-  (parts) => paragraphs(parts.ledTitle, parts.facts, parts.ideas, lines(parts.invitation, parts.signature)),
-  (parts) =>
-    paragraphs(
-      lines(parts.title, parts.facts),
-      lines(parts.ideas, parts.question || parts.invitation),
-      parts.signature,
-    ),
-  (parts) =>
-    paragraphs(
-      lines(parts.lead, parts.title),
-      parts.facts,
-      parts.question,
-      lines(parts.invitation, parts.signature),
-    ),
-  (parts) => paragraphs(lines(parts.ledTitle, parts.facts), parts.ideas || parts.invitation, parts.signature),
-  (parts) =>
-    paragraphs(lines(parts.title, parts.ideas), parts.facts, lines(parts.invitation, parts.signature)),
-]
-
-/** A text that sells or informs asks no question, and always says how to reach the shop. */
-export const PLAIN_SHAPES: Shape[] = [
-  (parts) => paragraphs(parts.ledTitle, parts.facts, parts.ideas, lines(parts.invitation, parts.signature)),
-  (parts) =>
-    paragraphs(lines(parts.title, parts.facts), lines(parts.ideas, parts.invitation), parts.signature),
-  (parts) => paragraphs(lines(parts.ledTitle, parts.facts), parts.invitation, parts.signature),
-  (parts) =>
-    paragraphs(lines(parts.title, parts.ideas), parts.facts, lines(parts.invitation, parts.signature)),
-  (parts) => paragraphs(parts.ledTitle, lines(parts.facts, parts.invitation), parts.signature),
+export const SHAPES: Shape[] = [
+  [['ledTitle'], ['facts'], ['ideas'], ['invitation', 'signature']],
+  [['title', 'facts'], ['ideas', 'lastWord'], ['signature']],
+  [['ledTitle', 'ideas'], ['facts'], ['question'], ['invitation', 'signature']],
+  [['ledTitle', 'facts'], ['invitation'], ['signature']],
+  [['title', 'ideas'], ['facts'], ['invitation', 'signature']],
 ]
 
 /** A long text leaves nothing out. */
 export const LONG_SHAPES: Shape[] = [
-  (parts) =>
-    paragraphs(
-      parts.ledTitle,
-      parts.facts,
-      parts.ideas,
-      parts.question,
-      lines(parts.invitation, parts.signature),
-    ),
-  (parts) =>
-    paragraphs(
-      lines(parts.title, parts.facts),
-      parts.ideas,
-      lines(parts.question, parts.invitation),
-      parts.signature,
-    ),
-  (parts) =>
-    paragraphs(
-      parts.ledTitle,
-      parts.ideas,
-      lines(parts.facts, parts.invitation),
-      parts.question,
-      parts.signature,
-    ),
+  [['ledTitle'], ['facts'], ['ideas'], ['question'], ['invitation', 'signature']],
+  [['title', 'facts'], ['ideas'], ['question', 'invitation'], ['signature']],
+  [['ledTitle'], ['ideas'], ['facts', 'invitation'], ['question'], ['signature']],
 ]
+
+export const inShape = (parts: CaptionParts, shape: Shape) =>
+  paragraphs(...shape.map((paragraph) => lines(...paragraph.map((part) => parts[part]))))

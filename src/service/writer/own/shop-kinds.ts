@@ -4,7 +4,7 @@ const clothing: ProductKind = {
   emoji: '✨',
   tr: {
     nouns:
-      'elbise, gömlek, bluz, etek, pantolon, tişört, ceket, tunik, yelek, şort, jean, sweatshirt, trençkot, eşarp, şal, abiye, takım elbise, eşofman, tayt, kimono, ferace',
+      'elbise, gömlek, bluz, etek, pantolon, tişört, ceket, tunik, yelek, şort, jean, sweatshirt, trençkot, eşarp, şal, abiye, takım elbise, eşofman, tayt, kimono, ferace, kazak, hırka, triko, süveter, atkı, bere, mont, kaban, palto',
     leads: [
       '“Ne giysem?” sorusuna bir cevap',
       'Dolabınızda ona da bir askı ayırın',
@@ -20,7 +20,7 @@ const clothing: ProductKind = {
   },
   en: {
     nouns:
-      'dress, dresses, shirt, blouse, skirt, trousers, jeans, jacket, tunic, shorts, sweatshirt, hoodie, shawl',
+      'dress, dresses, shirt, blouse, skirt, trousers, jeans, jacket, tunic, shorts, sweatshirt, hoodie, shawl, sweater, jumper, cardigan, knitwear, knit, pullover, beanie, coat',
     leads: [
       'One answer to “what shall I wear?”',
       'Save a hanger for this',
@@ -33,44 +33,6 @@ const clothing: ProductKind = {
     ],
     questions: ['How would you style it?', 'Where would you wear it first?'],
     tags: ['outfit', 'style', 'fashion'],
-  },
-}
-
-const knitwear: ProductKind = {
-  emoji: '🧣',
-  tr: {
-    nouns: 'kazak, hırka, triko, süveter, atkı, bere, mont, kaban, palto',
-    leads: [
-      'Serin havalar için bir önerimiz var',
-      'Evden çıkarken eliniz ona gitsin',
-      'Kat kat giyinmeyi sevenlere',
-    ],
-    playfulLeads: [
-      'Anneniz “üstüne bir şey al” derken bunu kastediyordu',
-      'Ödünç verirseniz geri gelmeyebilir',
-    ],
-    ideas: ['Kotla da düşünün, kumaş pantolonla da.', 'Hep üşüyen o arkadaşınız için de aklınızda olsun.'],
-    coldDays: 'Havalar soğumuşken tam zamanı.',
-    warmDays: 'Serin akşamlar için şimdiden aklınızda olsun.',
-    questions: ['Siz neyle kombinlerdiniz?', 'Çevrenizde en çok kim üşür?'],
-    tags: ['kombin', 'stil', 'moda'],
-  },
-  en: {
-    nouns: 'sweater, jumper, cardigan, knitwear, knit, pullover, beanie, coat',
-    leads: [
-      'A thought for cooler days',
-      'The one you reach for on the way out',
-      'For everyone who loves a layer',
-    ],
-    playfulLeads: ['What your mother meant by “take something warm”', 'Lend at your own risk'],
-    ideas: [
-      'Think jeans at the weekend, smart trousers on Monday.',
-      'Keep it in mind for the friend who is always cold.',
-    ],
-    coldDays: 'With the cold here, now is the time.',
-    warmDays: 'One to remember for cooler evenings.',
-    questions: ['How would you style it?', 'Who do you know who is always cold?'],
-    tags: ['outfit', 'layers', 'style'],
   },
 }
 
@@ -159,8 +121,6 @@ const care: ProductKind = {
       'Kendine iyi bakmak küçük alışkanlıklarla başlar.',
       'Kendine vakit ayırmayı hep unutan birine hediye etmeyi de düşünün.',
     ],
-    coldDays: 'Kış günlerinde kendinize biraz daha özen gösterin.',
-    warmDays: 'Tatil çantasını hazırlarken aklınızda olsun.',
     questions: ['Sizin bakım saatiniz sabah mı, akşam mı?', 'Rutininizin vazgeçilmezi ne?'],
     tags: ['bakım', 'bakımrutini', 'kişiselbakım'],
   },
@@ -176,8 +136,6 @@ const care: ProductKind = {
       'Looking after yourself starts with small habits.',
       'A thought for someone who always forgets to slow down.',
     ],
-    coldDays: 'Winter is a good time to be kind to yourself.',
-    warmDays: 'Keep it in mind when you pack for the holidays.',
     questions: ['Morning routine or evening ritual?', 'What is the one step you never skip?'],
     tags: ['selfcare', 'dailyroutine'],
   },
@@ -197,8 +155,6 @@ const tableware: ProductKind = {
       'Evdekilerle karıştırın; sofrada her şeyin takım olması gerekmez.',
       'Yeni eve taşınan birine ne götüreceğinizi düşünüyorsanız aklınızda olsun.',
     ],
-    coldDays: 'Evde geçen uzun kış akşamlarına eşlik etsin.',
-    warmDays: 'Balkonda kurulan yaz sofralarına eşlik etsin.',
     questions: ['Siz ilk ne ikram ederdiniz?', 'Sizin de evde “benim” dediğiniz bir parça var mı?'],
     tags: ['sofra', 'sunum', 'mutfak'],
   },
@@ -217,8 +173,6 @@ const tableware: ProductKind = {
       'Mix with what you have; a table doesn’t need to match.',
       'Worth remembering for the next housewarming.',
     ],
-    coldDays: 'Good company for long winter evenings at home.',
-    warmDays: 'Good company for summer tables outdoors.',
     questions: ['What would you serve first?', 'Do you have a piece at home that nobody else may use?'],
     tags: ['tableware', 'tablesetting', 'kitchen'],
   },
@@ -238,7 +192,6 @@ const towel: ProductKind = {
       'Askıda da güzel durur, katlanıp rafa konduğunda da.',
       'Ev hediyesi arıyorsanız aklınızda olsun.',
     ],
-    warmDays: 'Tatil bavulunda ona da yer ayırın.',
     questions: [
       'Kendinize mi alırdınız, hediye mi ederdiniz?',
       'Siz katlayanlardan mısınız, rulo yapanlardan mı?',
@@ -257,7 +210,6 @@ const towel: ProductKind = {
       'On a hook or folded on a shelf: the choice is yours.',
       'Worth remembering for the next housewarming.',
     ],
-    warmDays: 'Leave some room in the holiday suitcase.',
     questions: ['Which colour do you always go for?', 'Do you fold or do you roll?'],
     tags: ['hometextiles', 'homestyle'],
   },
@@ -267,7 +219,7 @@ const decor: ProductKind = {
   emoji: '🏡',
   tr: {
     nouns:
-      'mum, mumluk, vazo, tablo, ayna, lamba, abajur, kilim, halı, kırlent, yastık, battaniye, örtü, nevresim, saksı, sepet, sehpa',
+      'mum, mumluk, vazo, tablo, ayna, lamba, abajur, kilim, halı, kırlent, yastık, battaniye, örtü, nevresim, saksı, sehpa',
     leads: [
       'Evin en sevdiğiniz köşesi için',
       'Bir odanın havası tek parçayla değişir',
@@ -278,14 +230,12 @@ const decor: ProductKind = {
       'Büyük bir tadilata gerek yok; bazen küçük bir dokunuş yeter.',
       'Yeni eve taşınan birine ne götüreceğinizi düşünüyorsanız aklınızda olsun.',
     ],
-    coldDays: 'Evde daha çok vakit geçirdiğimiz kış günleri için.',
-    warmDays: 'Yaz, evde küçük bir değişiklik için güzel bir bahane.',
     questions: ['Siz evin hangi köşesine koyardınız?', 'Evde en sevdiğiniz köşe neresi?'],
     tags: ['dekorasyon', 'evdekorasyonu', 'evim'],
   },
   en: {
     nouns:
-      'candle, vase, print, painting, mirror, lamp, rug, kilim, cushion, pillow, blanket, tablecloth, planter, basket',
+      'candle, vase, print, painting, mirror, lamp, rug, kilim, cushion, pillow, blanket, tablecloth, planter',
     leads: [
       'For your favourite corner of the house',
       'One piece can change a room',
@@ -296,14 +246,12 @@ const decor: ProductKind = {
       'No need to redecorate; sometimes a small touch is enough.',
       'Worth remembering for the next housewarming.',
     ],
-    coldDays: 'For the winter days we spend at home.',
-    warmDays: 'Summer is a good excuse for a small change at home.',
     questions: ['Where in your home would this go?', 'Which corner of your home do you love most?'],
     tags: ['homedecor', 'interior', 'homestyle'],
   },
 }
 
-export const FLOWERS: ProductKind = {
+const flowers: ProductKind = {
   emoji: '💐',
   tr: {
     nouns:
@@ -318,8 +266,6 @@ export const FLOWERS: ProductKind = {
       'Bir teşekkür, bir özür ya da sadece “aklımdasın” demek için.',
       'Masanın üstünde bir yer açın; odanın havası değişsin.',
     ],
-    coldDays: 'Gri kış günlerine biraz renk katın.',
-    warmDays: 'Yazı eve de taşıyın.',
     questions: ['Siz kime verirdiniz?', 'En son ne zaman kendinize çiçek aldınız?'],
     tags: ['çiçek', 'hediyefikri', 'çiçekçi'],
   },
@@ -334,8 +280,6 @@ export const FLOWERS: ProductKind = {
       'To say thank you, sorry, or simply “I thought of you”.',
       'Clear a spot on the table and watch the room change.',
     ],
-    coldDays: 'Bring some colour to a grey winter day.',
-    warmDays: 'Bring the summer indoors.',
     questions: ['Who would you give flowers to?', 'When did you last buy yourself flowers?'],
     tags: ['flowers', 'giftideas', 'florist'],
   },
@@ -459,7 +403,7 @@ export const ANYTHING: ProductKind = {
   },
 }
 
-export const FASHION_KINDS = [clothing, knitwear, accessory, jewellery]
+export const FASHION_KINDS = [clothing, accessory, jewellery]
 export const BEAUTY_KINDS = [care, salon]
-export const HOME_KINDS = [tableware, towel, decor, FLOWERS]
+export const HOME_KINDS = [tableware, towel, decor, flowers]
 export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, APPOINTMENT, notice]

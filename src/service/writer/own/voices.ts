@@ -50,14 +50,6 @@ export const VOICES = defineTexts({
     ],
     subscribe: 'Sorularınızı yorumlara yazabilir, devamı için kanala abone olabilirsiniz.',
     storyLeads: ['Göz atın', 'Aklınızda olsun', 'Bize sorun'],
-    sectorTags: {
-      food: 'lezzet',
-      fashion: 'moda',
-      beauty: 'bakım',
-      home: 'dekorasyon',
-      craft: 'tasarım',
-      retail: 'alışveriş',
-    } as Record<string, string>,
     anyShopTag: 'küçükişletme',
   },
   en: {
@@ -105,14 +97,6 @@ export const VOICES = defineTexts({
     ],
     subscribe: 'Leave your questions in the comments, and subscribe for more.',
     storyLeads: ['Take a look', 'One to remember', 'Ask us'],
-    sectorTags: {
-      food: 'foodie',
-      fashion: 'fashion',
-      beauty: 'beauty',
-      home: 'homedecor',
-      craft: 'design',
-      retail: 'shopping',
-    },
     anyShopTag: 'smallbusiness',
   },
 })

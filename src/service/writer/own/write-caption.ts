@@ -1,11 +1,10 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { asSentence, capitalise } from '#locale/letters.ts'
+import { asSentence } from '#locale/letters.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import { isEnglish } from './is-english.ts'
 import type { Material } from './material.ts'
-import { readsAsList } from './read-notes.ts'
-import { CHATTY_SHAPES, lines, LONG_SHAPES, paragraphs, PLAIN_SHAPES, type CaptionParts } from './shapes.ts'
+import { type CaptionParts, inShape, lines, LONG_SHAPES, paragraphs, SHAPES } from './shapes.ts'
 import { ANYTHING } from './shop-kinds.ts'
 import { VOICES } from './voices.ts'
 
@@ -35,43 +34,33 @@ function leadsFor({ kind, words, assignment }: Material, { tone }: Manner): stri
   return kind === ANYTHING || kind.invitation === 'ask' ? voice.plainLeads : voice.formalLeads
 }
 
-function opening(material: Material, manner: Manner): Pick<CaptionParts, 'title' | 'ledTitle' | 'lead'> {
-  const { name, kind, notes, usesEmoji, rotate, assignment } = material
-  const [lead] = notes.opening ? [] : rotate(leadsFor(material, manner), manner.step)
+function opening(material: Material, manner: Manner): Pick<CaptionParts, 'title' | 'ledTitle'> {
+  const { name, statement, kind, notes, usesEmoji, rotate, assignment } = material
+  const [lead] = notes.opening || statement ? [] : rotate(leadsFor(material, manner), manner.step)
   const emoji = usesEmoji && manner.tone !== 'profesyonel' && kind.emoji
-  const title = emoji ? `${name} ${emoji}` : name
-  if (!lead) return { title, ledTitle: title, lead: '' }
-  return {
-    title,
-    ledTitle: asSentence(`${lead}: ${title}`, assignment.locale),
-    // A lead that is half a sentence needs the name after it.
-    lead: `${lead}:`,
-  }
+  const title = statement ? asSentence(name, assignment.locale) : [name, emoji].filter(Boolean).join(' ')
+  return { title, ledTitle: lead ? asSentence(`${lead}: ${title}`, assignment.locale) : title }
 }
 
-function details({ notes, assignment: { locale } }: Material, { tone, length }: Manner): string {
-  const mayList = length !== 'kisa' && (tone === 'satis' || tone === 'profesyonel')
-  const written = notes.details.map((pieces) => {
-    const sentence = pieces.join(', ')
+const details = ({ notes, assignment: { locale } }: Material) =>
+  notes.details
+    .map((pieces) => pieces.join(', '))
     // "Interior and exterior" has no dot on its capital.
-    const letters = isEnglish(sentence) ? 'en' : locale
-    return mayList && readsAsList(pieces)
-      ? lines(...pieces.map((piece) => `• ${capitalise(piece, letters)}`))
-      : asSentence(sentence, letters)
-  })
-  return written.join(written.some((text) => text.includes('\n')) ? '\n' : ' ')
-}
+    .map((sentence) => asSentence(sentence, isEnglish(sentence) ? 'en' : locale))
+    .join(' ')
 
-function ideas({ kind, words, seasonLine, notes, rotate }: Material, { length, step }: Manner): string {
+function ideas({ kind, words, notes, rotate }: Material, { length, step }: Manner): string {
   // Lines that are true of anything add nothing to the shopkeeper's own.
   if (kind === ANYTHING && length !== 'uzun' && notes.details.length > 0) return ''
-  const all = rotate(seasonLine ? [...words.ideas, seasonLine] : words.ideas, step)
-  return all.slice(0, length === 'uzun' ? 3 : 1).join(' ')
+  return rotate(words.ideas, step)
+    .slice(0, length === 'uzun' ? 3 : 1)
+    .join(' ')
 }
 
 function invitation(material: Material, { tone, step }: Manner, platform: PlatformId): string {
   const { kind, statement, notes, agrees, rotate, assignment } = material
   const voice = VOICES[assignment.locale]
+  if (statement === 'greeting') return ''
   // There is no inbox on YouTube.
   if (platform === 'youtube') return statement ? '' : voice.subscribe
   const mayNotBeForSale = kind === ANYTHING && !notes.price && tone !== 'satis'
@@ -85,26 +74,17 @@ function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Mann
   return pin + [shop.name, shop.place].filter(Boolean).join(' · ')
 }
 
-/** The shopkeeper's own message, in no other tone than it came in. */
-function passOn(material: Material, manner: Manner, platform: PlatformId): string {
-  const { name, offer, statement, assignment } = material
-  const head = asSentence(name, assignment.locale)
-  const told = lines(details(material, manner), offer)
-  if (manner.length === 'kisa') return lines(head, told)
-  const invite = statement !== 'greeting' && invitation(material, manner, platform)
-  return paragraphs(head, told, lines(invite, signature(material, manner)))
-}
-
 function compose(material: Material, manner: Manner, platform: PlatformId): string {
-  if (material.statement) return passOn(material, manner, platform)
-  const { words, offer, rotate } = material
-  const told = details(material, manner)
+  const { statement, words, offer, rotate } = material
+  const question = (isChatty(manner) && rotate(words.questions, manner.step)[0]) || ''
+  const invite = invitation(material, manner, platform)
   const parts: CaptionParts = {
     ...opening(material, manner),
-    facts: told.includes('\n') ? paragraphs(told, offer) : lines(told, offer),
+    facts: lines(details(material), offer),
     ideas: ideas(material, manner),
-    question: (isChatty(manner) && rotate(words.questions, manner.step)[0]) || '',
-    invitation: invitation(material, manner, platform),
+    question,
+    invitation: invite,
+    lastWord: question || invite,
     signature: signature(material, manner),
   }
 
@@ -115,8 +95,8 @@ function compose(material: Material, manner: Manner, platform: PlatformId): stri
       isChatty(manner) ? !parts.facts && parts.question : parts.invitation,
     )
   }
-  const shapes = manner.length === 'uzun' ? LONG_SHAPES : isChatty(manner) ? CHATTY_SHAPES : PLAIN_SHAPES
-  return rotate(shapes, manner.step)[0]!(parts)
+  const shapes = manner.length === 'uzun' ? LONG_SHAPES : SHAPES
+  return inShape(parts, (statement ? SHAPES : rotate(shapes, manner.step))[0]!)
 }
 
 /** One platform's caption. Where room is short, the writer's own lines go before anything that it was told. */
@@ -135,11 +115,6 @@ export function writeCaption(
   const versions = LENGTHS.slice(LENGTHS.indexOf(wished)).map((length) =>
     paragraphs(material.notes.opening, compose(material, { tone, length, step: usual?.step ?? 0 }, platform)),
   )
-  const bare = lines(
-    material.notes.opening,
-    material.name,
-    material.offer,
-    details(material, { tone, length: 'kisa', step: 0 }),
-  )
+  const bare = lines(material.notes.opening, material.name, material.offer, details(material))
   return versions.find(fits) ?? shortenToFit(bare, fits)
 }

@@ -2,7 +2,6 @@ import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
 import { tagWords } from '#platforms/caption/tag-words.ts'
 import { findKind } from './find-kind.ts'
-import { FOOD_KINDS } from './food-kinds.ts'
 import type { Material } from './material.ts'
 import { namesDay } from './statement.ts'
 import { VOICES } from './voices.ts'
@@ -21,14 +20,10 @@ export function asTag(words: string | undefined, locale: Locale): string[] {
 const GIFT_DAY =
   /(?:anneler|babalar|sevgililer|öğretmenler|kadınlar) günü|(?:mother|father|valentine)['’]s day/u
 
-/** "Çocuk kasklarında %10 indirim" is about "çocuk kaskları". */
-const IN_THESE = /(?<=l[ae]r[ıi]?)n?d?[ae](?= %)/u
-
 /** Tags for the post, the most telling first: the product, the neighbourhood, then what people browse. */
 export function writeHashtags({
   name,
   statement,
-  kind,
   noun,
   words,
   notes,
@@ -37,13 +32,9 @@ export function writeHashtags({
 }: Material): string[] {
   if (notes.without?.includes('hashtags')) return []
   const { shop, locale } = assignment
-  const voice = VOICES[locale]
-  const [beforeAmount = ''] = name
-    .replace(IN_THESE, '')
-    .replace(/\s\d.*/, '')
-    .split(/[(,|]/)
+  const [beforeAmount = ''] = name.replace(/\s\d.*/, '').split(/[(,|]/)
   // "Bal 850 g" is searched for as "bal", but "Kutuda 21 gül" not as "kutuda", nor a discount as "her üründe".
-  const isThing = /%/.test(name) ? IN_THESE.test(name) : !noun || findKind(beforeAmount, locale)
+  const isThing = !name.includes('%') && (!noun || findKind(beforeAmount, locale))
   const product = isThing ? beforeAmount : undefined
   const [district] = shop.place.split(/[,/·]/)
   if (statement) {
@@ -65,8 +56,6 @@ export function writeHashtags({
     shop.name,
     ...moreKindTags,
     ...topics,
-    // Not all that a food shop sells is food.
-    noun && (shop.sector !== 'food' || FOOD_KINDS.includes(kind)) ? voice.sectorTags[shop.sector] : undefined,
-    voice.anyShopTag,
+    VOICES[locale].anyShopTag,
   ].flatMap((source) => asTag(source, locale))
 }
