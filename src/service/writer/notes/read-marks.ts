@@ -1,6 +1,6 @@
 import { setImmediate as nextTurn } from 'node:timers/promises'
 import { LIRA } from '#locale/units.ts'
-import { NUMBER_WORD, UNIT_WORD } from '#service/words/number-words.ts'
+import { UNIT_WORD } from '#service/words/number-words.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
@@ -14,10 +14,9 @@ export interface MarkedWord extends NoteWord {
   mark: Mark
 }
 
-const WORDS = `(?:${NUMBER_WORD}|milyon)+`
-/** How words of one thing end: "450 tl", "4 buçuk", "16 jant", "36-42", "hafta sonu", "son gün 15". */
+/** How words of one thing end: "450 tl", "4 bin", "16 jant", "hafta sonu", "son gün". */
 const TOGETHER = new RegExp(
-  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|(?:\d\S*|${WORDS}) ${WORDS}|\d\d? (?:${UNIT_WORD})|\d\d?[-–]\d\d?|hafta (?:son|ic)\S*|son gun(?: \d+)?)$`,
+  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|\d\S* (?:bin|${UNIT_WORD})|hafta (?:son|ic)\S*|son gun)$`,
   'u',
 )
 

@@ -115,10 +115,18 @@ export function nameToTell(typed: string, notes: string): string {
   const name = sortNotes(notes).without.includes('price') ? nameWithoutPrice(typed, notes) : typed
   const words = readMarks(`${name}\n${notes}`)
   const isHidden = ({ mark }: MarkedWord) => mark === 'secret'
-  const requests = words.filter((word) => isHidden(word) && word.start > name.length)
-  const ofName = words.filter(({ end }) => end <= name.length)
-  if (!A_PERSON.test(requests.map(({ plain }) => plain).join(' ')) || !ofName.some(isHidden)) return name
+  const requests = words
+    .filter((word) => isHidden(word) && word.start > name.length)
+    .map(({ plain }) => plain)
+  // Whoever is hidden in the notes is hidden here, too.
+  const ofName = words
+    .filter(({ end }) => end <= name.length)
+    .map((word) =>
+      requests.includes(word.plain.split("'")[0]!) ? { ...word, mark: 'secret' as const } : word,
+    )
+  if (!A_PERSON.test(requests.join(' ')) || !ofName.some(isHidden)) return name
   const told = textOf(name, ofName, ['open'])
   // Of "Samsung A54", "54" would say nothing.
-  return withoutOwner(/\p{L}{2}/u.test(told) ? told : (/\S+$/.exec(name)?.[0] ?? name))
+  const lastWord = name.split(' ').findLast((word) => /\p{L}/u.test(word))
+  return withoutOwner(/\p{L}{2}/u.test(told) ? told : (lastWord ?? name))
 }
