@@ -140,18 +140,20 @@ test.each([
 test.each([
   ['Babet 850 TL, kargo ücretsiz.', false],
   ['Babet 900 TL, kargo 60 TL.', true],
-  ['Babet 1.000 TL.', true],
-  ['Bot 1.200, babet 1.000, terlik 480 TL.', true],
-  ['Babet 1.000 TL, çeyrek altın 9.300 TL.', false],
-  ['Babet 1.000 TL, su böreği 400 TL.', false],
+  ['Babet 1.000 TL.', false],
+  ['Babet 1.000 TL, şimdi %10 indirimli.', true],
+  ['Babet 1.000 TL yerine 900 TL.', true],
+  ['Bot 1.200, babet 900, terlik 480 TL.', true],
+  ['Babet 900 TL, çeyrek altın 9.300 TL.', false],
+  ['Babet 900 TL, su böreği 400 TL.', false],
   ['Babetler 650-1.050 TL.', true],
   ['Babetler 650-850 TL.', false],
   ["Babetler 650 TL'den başlıyor.", true],
   ["Babetler 1.200 TL'den başlıyor.", false],
-  ['Hepsi 1.000 TL.', true],
-  ['Babet sadece 1.000 TL.', true],
+  ['Hepsi 900 TL.', true],
+  ['Babet sadece 900 TL.', true],
   ['Yarım çift babet 500 TL.', false],
-])('“%s” goes by itself while a babet costs 1,000 TL, or 900 reduced: %s', (reply, isRight) => {
+])('“%s” goes by itself while a babet of 1,000 TL costs 900: %s', (reply, isRight) => {
   const rule = { keywords: 'ne kadar', reply }
   expect(answerTo('Babet ne kadar?', '', [rule])).toBe(isRight ? 'ne kadar' : undefined)
 })

@@ -5,7 +5,7 @@ import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { patternOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
 import {
@@ -65,10 +65,12 @@ function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
   const pieces = keywords === undefined ? [] : withFiguresInDigits(reply).split(/[!?\n]|[.,](?!\d)/)
   const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
-  const hasPrices = ofShop.flatMap(amountsIn).some((amount) => !amount.includes('%'))
+  const amounts = ofShop.flatMap(amountsIn)
+  const percents = amounts.filter((amount) => amount.includes('%'))
+  const hasPrices = amounts.length > percents.length
   return ofShop
     .map(plainLetters)
-    .map((piece) => ({ piece, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
+    .map((piece) => ({ piece, percents, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
     .filter(({ piece, prices }) => prices.length > 0 || IN_STOCK.test(piece))
 }
 type Claim = ReturnType<typeof claimsOf>[number]
@@ -83,12 +85,15 @@ export const tellsTodaysPrice = (reply: string): boolean =>
     .flatMap((sentence) => sentence.split(/,(?!\d)/))
     .some((piece) => !isAboutDelivery(piece) && pricesIn(piece).length > 0)
 
-function agreesWith({ priceTl, discountPercent }: ProductCard, { piece, prices }: Claim): boolean {
-  if (!priceTl || prices.length === 0) return true
+function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): boolean {
+  if (!card.priceTl || prices.length === 0) return true
   const told = prices.map((price) => readNumber(price) ?? 0)
   // "2.400 TL'den başlıyor" agrees with 2.800 TL.
   const most = /basl|itibaren|from/.test(piece) ? Infinity : Math.max(...told)
-  return [priceTl, Math.round(priceTl * (1 - (discountPercent ?? 0) / 100))].some(
+  // "1.000 TL, %10 indirimli" may name the price before it.
+  const isDiscountTold = percents.some((percent) => readNumber(percent) === card.discountPercent)
+  const paid = priceToPay(card) ?? 0
+  return [paid, Math.round(paid), isDiscountTold ? card.priceTl : paid].some(
     (price) => price >= Math.min(...told) && price <= most,
   )
 }

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepFile } from '#service/media/assets.ts'
-import { saveCards } from '#service/products/cards.ts'
+import { type CardInput, saveCards } from '#service/products/cards.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeShopWithBioPage } from '#tests/kit/make-bio-page.ts'
 import { findFeedPhoto, writeFeed } from './feed.ts'
@@ -37,6 +37,25 @@ test('the feed lists cards with price and photo, whatever their names hold', () 
   expect(feed).toContain('out_of_stock')
   expect(feed).toMatch(new RegExp(`<g:link>[^<]+/@${slug}\\?[^<]+urun=${card!.id}<`))
   expect(writeFeed('guessed')).toBeUndefined()
+})
+
+test('the feed tells a discounted price, and when that of a single day ends', () => {
+  vi.setSystemTime('2027-03-01T12:00:00+03:00')
+  const shop = makeActor()
+  const kettle = { name: 'Çaydanlık', photo: PHOTO, priceTl: 900 }
+  const salesOf = (card: Partial<CardInput>) => {
+    saveCards(shop.workspaceId, [{ ...kettle, ...card }])
+    return writeFeed(openFeed(shop))!.match(/(?<=<g:(?:sale_)?price\w*>)[^<]+/g)
+  }
+  expect(salesOf({ discountOn: { '2027-03-01': 20 } })).toEqual([
+    '900.00 TRY',
+    '720.00 TRY',
+    '2027-03-01T00:00+0300/2027-03-02T00:00+0300',
+  ])
+  vi.setSystemTime('2027-03-02T12:00:00+03:00')
+  expect(salesOf({})).toEqual(['900.00 TRY'])
+  expect(salesOf({ discountPercent: 10 })).toEqual(['900.00 TRY', '810.00 TRY'])
+  vi.useRealTimers()
 })
 
 test("the address opens the listed cards' pictures and no other", async () => {

@@ -1,10 +1,12 @@
 import { SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
+import { addDays, turkeyDay } from '#locale/dates.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { visibleBioLink } from '#service/bio/bio-settings.ts'
 import { html as xml } from '#service/http/plain-page.ts'
 import { type Asset, findAssetByRef } from '#service/media/assets.ts'
+import type { StoredCard } from '#service/products/cards.ts'
 import { ownerOf } from '#service/store/owner.ts'
-import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { priceToPay, stockState } from '#shopdesk/products/product-card.ts'
 import { BIO_PRODUCT_PARAM } from '#site/bio/bio-page.ts'
 import { feedAddress, findShopOfFeed, listedCards } from './merchant.ts'
 
@@ -15,13 +17,25 @@ const UNWRITABLE = /[^\P{Cc}\t\n\r]|[\uFFFE\uFFFF]/gu
 
 const fileNameOf = ({ id, ext }: Asset) => `${id}.${ext}`
 
-function fieldsOf(card: ProductCard) {
+const amountOf = (price: number | null) => `${price?.toFixed(2)} TRY`
+
+/** Google reads the feed once a day, so a discount of today alone says when it ends. */
+function saleOf(card: StoredCard) {
+  const price = priceToPay(card)
+  if (price === card.priceTl) return {}
+  const today = turkeyDay(Date.now())
+  const days = `${today}T00:00+0300/${addDays(today, 1)}T00:00+0300`
+  return { sale_price: amountOf(price), sale_price_effective_date: card.discountOn[today] ? days : undefined }
+}
+
+function fieldsOf(card: StoredCard) {
   const { id, name, color, material, useInstruction, priceTl } = card
   return {
     id,
     title: Array.from(name).slice(0, MAX_TITLE_LENGTH).join(''),
     description: [name, color, material, useInstruction].filter(Boolean).join(', '),
-    price: `${priceTl?.toFixed(2)} TRY`,
+    price: amountOf(priceTl),
+    ...saleOf(card),
     availability: stockState(card) === 'out' ? 'out_of_stock' : 'in_stock',
     condition: 'new',
     identifier_exists: 'no',
