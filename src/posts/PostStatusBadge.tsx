@@ -22,7 +22,7 @@ export function PostStatusBadge({ post, className }: { post: Post; className?: s
         pill
         platforms={targetsLeft(post)}
         at={post.scheduledAt}
-        isSoldOut={post.isSoldOut}
+        heldBy={post.heldBy}
         className={className}
       >
         {presentation[locale]}

@@ -1,5 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
-import { isAllHidden, isPublished, type PostStatus, type PublishRef } from './post.ts'
+import { type HeldBy, isAllHidden, isPublished, type PostStatus, type PublishRef } from './post.ts'
 import type { Approval } from './review/approval.ts'
 
 export interface StatusPresentation extends Bilingual {
@@ -25,6 +25,12 @@ export const APPROVAL_STATES = {
   approved: { tone: 'done', tr: 'Onaylandı', en: 'Approved' },
   changes: { tone: 'warning', tr: 'Düzeltme istendi', en: 'Changes requested' },
 } as const satisfies Record<Approval, unknown>
+
+/** Of a plan. */
+export const HELD_STATES: Record<HeldBy, Bilingual> = {
+  soldOut: { tr: 'Ürün tükendi', en: 'Product sold out' },
+  oldPrice: { tr: 'Eski fiyat yazıyor', en: 'Tells an old price' },
+}
 
 /** Stands with a draft's wished time wherever that is shown, since nothing goes out then. */
 export const NOT_SCHEDULED = { tr: 'Henüz planlanmadı', en: 'Not scheduled yet' }

@@ -47,6 +47,9 @@ export interface PublishResult extends Submitted {
   pending?: boolean
 }
 
+/** The product of a planned post has sold out, or the post tells a price that it no longer has. */
+export type HeldBy = 'soldOut' | 'oldPrice'
+
 /** Only the server makes and changes a post. Times are ISO instants. */
 export interface Post {
   id: string
@@ -81,8 +84,8 @@ export interface Post {
   createdAt: string
   scheduledAt?: string | null
   publishedAt?: string | null
-  /** Of a plan: there is none of its product, and without any at its time it does not go out. */
-  isSoldOut?: boolean
+  /** Of a plan: why it does not go out unless something changes by its time. */
+  heldBy?: HeldBy | null
   /** The planned time that passed while the service was off, until the post is planned or shared again. */
   missedAt: string | null
   publishRefs: PublishRef[]

@@ -1,3 +1,5 @@
+import type { HeldBy } from '#posts/post.ts'
+
 export const MAX_PINNED = 3
 
 export interface GridTile {
@@ -14,6 +16,8 @@ export interface PlannedGridPost {
   image: string
   title: string
   when: string
+  /** Only the local service says this. */
+  heldBy?: HeldBy | null
 }
 
 export interface GridPreviewData {

@@ -14,13 +14,15 @@ import { usePostDetail } from './post-detail.ts'
 
 const FAILED = defineTexts({ tr: 'İşlem başarısız. Yeniden dene.', en: 'That did not work. Try again.' })
 
-function hasHappened(post: Post, { action, scheduledAt, platforms = post.targets }: PostActionRequest) {
+function hasHappened(post: Post, request: PostActionRequest) {
+  const { action, scheduledAt, platforms = post.targets, evenIfSoldOut } = request
   if (action === 'reject') return post.status === 'rejected'
   if (action === 'cancel_schedule') return post.status !== 'scheduled' && !post.scheduledAt
   return (
     post.status === 'scheduled' &&
     post.scheduledAt === scheduledAt &&
-    post.targets.join() === platforms.join()
+    post.targets.join() === platforms.join() &&
+    !(evenIfSoldOut && post.heldBy === 'soldOut')
   )
 }
 
@@ -41,6 +43,7 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
     action: PostActionRequest['action'],
     wished: Pick<OwnChanges, 'time' | 'accounts'> = {},
     ifStillHere?: () => void,
+    evenIfSoldOut?: boolean,
   ): Promise<boolean> {
     const ready = await prepare({ also: wished, sends: action === 'schedule' ? 'plan' : undefined })
     if (!ready) return false
@@ -49,6 +52,7 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
     const plan = {
       scheduledAt: wallToInstant(time) ?? '',
       platforms: accountsToSend(ready.post, ready.changes),
+      evenIfSoldOut,
     }
     const isDone = await send(
       {

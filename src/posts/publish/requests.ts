@@ -30,6 +30,8 @@ export interface PostActionRequest {
   platforms?: PlatformId[]
   /** A plan only gets another time. One that waits for approval goes on waiting, as nobody has looked at it. */
   isMove?: boolean
+  /** The product of a plan has sold out, and the post may say just that. */
+  evenIfSoldOut?: boolean
   shown?: Shown
 }
 

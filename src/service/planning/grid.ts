@@ -3,6 +3,7 @@ import { type GridPreviewData, type GridTile, MAX_PINNED } from '#planning/grid/
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
+import { holdReader } from '#service/products/held-posts.ts'
 import { startPlan } from '#service/publishing/planned.ts'
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -34,11 +35,13 @@ function plannedForFeed(workspaceId: WorkspaceId) {
 }
 
 export function gridPreviewOf(workspaceId: WorkspaceId): GridPreviewData {
-  const planned = plannedForFeed(workspaceId).map(({ id, thumbnail, productName, scheduledAt }) => ({
-    id,
-    image: thumbnail,
-    title: productName ?? '',
-    when: scheduledAt,
+  const heldBy = holdReader(workspaceId)
+  const planned = plannedForFeed(workspaceId).map((post) => ({
+    id: post.id,
+    image: post.thumbnail,
+    title: post.productName ?? '',
+    when: post.scheduledAt,
+    heldBy: heldBy(post),
   }))
   const recent = recentCopies(workspaceId)
   if (recent.status !== 'ok') return { tiles: [], planned, liveError: 'no-instagram' }

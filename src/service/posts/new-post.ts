@@ -46,6 +46,8 @@ export const NEW_DETAILS: Omit<PostDetails, 'createdBy'> = {
   brandId: null,
   chosenTags: {},
   rewrites: 0,
+  letGoAt: '',
+  evenIfSoldOut: false,
 }
 
 export function newPost(given: Essentials & Partial<Post>): Post {

@@ -49,6 +49,10 @@ export interface PostDetails {
   draftedEdits?: number
   /** Tells a wish that is only repeated from one that was changed in between. */
   wishKey?: string
+  /** When somebody last planned it with its text in sight; empty where nobody has. */
+  letGoAt: string
+  /** They knew that its product has sold out. */
+  evenIfSoldOut: boolean
   /** The post that a queue repeats with this one. */
   repostOf?: string
 }

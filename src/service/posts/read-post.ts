@@ -2,7 +2,7 @@ import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import { placeOfPost } from '#service/business/place.ts'
 import { findAsset, registeredAs } from '#service/media/assets.ts'
-import { readSoldOut } from '#service/products/stock-guard.ts'
+import { holdReader } from '#service/products/held-posts.ts'
 import { lastRefusals, unfinishedUploads } from '#service/publishing/delivery.ts'
 import { picturesFor } from '#service/publishing/submission.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
@@ -35,23 +35,13 @@ export function withContent(workspaceId: WorkspaceId, post: Post): Post {
   }
 }
 
-/** Of those that are planned, whether their product has sold out. */
-export function soldOutReader(workspaceId: WorkspaceId): (post: Post) => boolean {
-  let stock: ReturnType<typeof readSoldOut> | undefined
-  return (post) => {
-    if (post.status !== 'scheduled' || post.publishRefs.length > 0) return false
-    stock ??= readSoldOut(workspaceId)
-    return stock.isSoldOut(post)
-  }
-}
-
 /** For the post's own page: with what lists do without. */
 export function readPost(workspaceId: WorkspaceId, id: string): Post {
   const { visualScore } = requireDetails(workspaceId, id)
   const post = withLinks(withContent(workspaceId, requirePost(workspaceId, id)))
   return {
     ...post,
-    isSoldOut: soldOutReader(workspaceId)(post),
+    heldBy: holdReader(workspaceId)(post),
     visualScore,
     refusals: lastRefusals(workspaceId, id),
     unfinishedUploads: unfinishedUploads(workspaceId, id),
@@ -60,10 +50,10 @@ export function readPost(workspaceId: WorkspaceId, id: string): Post {
 
 /** A list can move the plan of a post, and names then what it has shown. */
 export function readPosts(workspaceId: WorkspaceId): Post[] {
-  const isSoldOut = soldOutReader(workspaceId)
+  const heldBy = holdReader(workspaceId)
   return listPosts(workspaceId).map((post) =>
     withLinks(
-      post.status === 'scheduled' ? { ...withContent(workspaceId, post), isSoldOut: isSoldOut(post) } : post,
+      post.status === 'scheduled' ? { ...withContent(workspaceId, post), heldBy: heldBy(post) } : post,
     ),
   )
 }

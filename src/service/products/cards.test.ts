@@ -8,7 +8,7 @@ import { keepCardPhoto } from './card-photo.ts'
 import { type CardInput, cards, importCards, listCards, saveCards } from './cards.ts'
 import { saveCard, saveStoreUrl } from './edit-cards.ts'
 import { importCsv } from './import-csv.ts'
-import { holdBackIfSoldOut, stockAlerts } from './stock-guard.ts'
+import { readSoldOut, stockAlerts } from './stock-guard.ts'
 
 test.each<[string, CardInput, CardInput, number]>([
   ['its name in another case', { name: 'Islak kek' }, { name: ' ISLAK KEK' }, 1],
@@ -57,14 +57,15 @@ test('posts and lists still know a product by the name that it had before its st
   const { shop, post } = await makeShopWithPost({ productName: 'Simit 15 TL' })
   for (const name of ['Simit', 'Susamlı simit', 'Çıtır simit'])
     saveCards(shop.workspaceId, [{ name, sku: 'S1', stockCount: 0 }])
-  expect(holdBackIfSoldOut(shop.workspaceId, post)).toBe(true)
+  const isSoldOut = () => readSoldOut(shop.workspaceId).isSoldOut(post)
+  expect(isSoldOut()).toBe(true)
   expect(stockAlerts(shop.workspaceId).soldOut).toEqual(['Çıtır simit'])
 
   saveCards(shop.workspaceId, [{ name: 'simit', priceTl: 20 }])
   expect(listCards(shop.workspaceId)).toMatchObject([{ name: 'Çıtır simit', priceTl: 20 }])
 
   saveCards(shop.workspaceId, [{ name: 'Simit', sku: 'S2', stockCount: 9 }])
-  expect(holdBackIfSoldOut(shop.workspaceId, post)).toBe(false)
+  expect(isSoldOut()).toBe(false)
 })
 
 test('an update keeps the facts and the photo that it does not give', () => {

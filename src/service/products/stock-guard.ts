@@ -31,12 +31,10 @@ export function readSoldOut(workspaceId: WorkspaceId) {
   }
 }
 
-/** Asked when a planned post is due: true when it must not go out, which is then noted for the Today board. */
-export function holdBackIfSoldOut(workspaceId: WorkspaceId, post: Post): boolean {
-  const isSoldOut = readSoldOut(workspaceId).isSoldOut(post)
-  if (isSoldOut) skippedPosts.put(workspaceId, post.id, { postId: post.id, at: new Date().toISOString() })
-  recordRun(workspaceId, 'stock_guard', isSoldOut ? 1 : 0)
-  return isSoldOut
+/** What has become of a planned post that was due. One that was skipped is noted for the Today board. */
+export function recordGuard(workspaceId: WorkspaceId, postId: string, isSkipped: boolean): void {
+  if (isSkipped) skippedPosts.put(workspaceId, postId, { postId, at: new Date().toISOString() })
+  recordRun(workspaceId, 'stock_guard', isSkipped ? 1 : 0)
 }
 
 export function forgetSkip(workspaceId: WorkspaceId, postId: string): void {

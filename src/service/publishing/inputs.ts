@@ -47,6 +47,7 @@ export const postAction = z.object({
   scheduledAt: text(40).optional(),
   platforms: platforms.optional(),
   isMove: z.boolean().optional(),
+  evenIfSoldOut: z.boolean().optional(),
   shown,
 } satisfies Record<keyof PostActionRequest, z.ZodType>)
 

@@ -318,7 +318,7 @@ test.each(['SİMİT', 'Simit 15 TL'])(
     const { shop, post } = await makeShopWithPost({ productName })
     saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
     plan(shop, post)
-    expect(readPost(shop.workspaceId, post.id).isSoldOut).toBe(true)
+    expect(readPost(shop.workspaceId, post.id).heldBy).toBe('soldOut')
     await passAndSettle(10)
 
     expect(copiesOf(shop)).toEqual([])
@@ -342,11 +342,22 @@ test.each(['SİMİT', 'Simit 15 TL'])(
     })
     plan(shop, post)
     expect(stockAlerts(shop.workspaceId)).toMatchObject({ soldOut: [], skipped: [] })
-    expect(readPost(shop.workspaceId, post.id).isSoldOut).toBe(false)
+    expect(readPost(shop.workspaceId, post.id).heldBy).toBeNull()
     await passAndSettle(10)
     expect(stored(shop, post).status).toBe('published')
   },
 )
+
+test('whoever says that a product has sold out, and knows it, plans that for its time', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: 'Tükendi, cuma geliyor!' })
+  saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
+  const heldBy = () => readPost(shop.workspaceId, post.id).heldBy
+  plan(shop, post, { evenIfSoldOut: true })
+  plan(shop, post, { scheduledAt: inMinutes(20) })
+  expect(heldBy()).toBeNull()
+  await passAndSettle(20)
+  expect(stored(shop, post).status).toBe('published')
+})
 
 test.each([
   [5640, 5720, 'Gramı 5.640 TL', 'review'],
@@ -359,7 +370,11 @@ test.each([
   plan(shop, post)
   await pass(1)
   saveCards(shop.workspaceId, [{ name: 'Ürün', priceTl: now }])
-  await passAndSettle(9)
+  // In the calendar nobody reads it.
+  plan(shop, post, { isMove: true })
+  const heldBy = status === 'review' ? 'oldPrice' : null
+  expect(readPost(shop.workspaceId, post.id).heldBy, 'told before its time').toBe(heldBy)
+  await passAndSettle(10)
   expect(stored(shop, post).status).toBe(status)
   if (status === 'published') return
 

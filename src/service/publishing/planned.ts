@@ -6,8 +6,8 @@ import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import { findPost, listPosts, requireDetails, sendersOf, updatePost } from '#service/posts/posts.ts'
-import { oldPriceReader } from '#service/products/old-price.ts'
-import { forgetSkip, holdBackIfSoldOut } from '#service/products/stock-guard.ts'
+import { holdReader } from '#service/products/held-posts.ts'
+import { forgetSkip, recordGuard } from '#service/products/stock-guard.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
@@ -24,8 +24,6 @@ import { prepareSubmission, submissionOf } from './submission.ts'
 interface Plan {
   postId: string
   plannedBy: UserId
-  /** Plans of an earlier release do not know. */
-  plannedAt?: string
   /** The time that the shop had set, where the staff have sent a failed post again. */
   shopsTime?: string | null
 }
@@ -124,17 +122,15 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   closePlan(job, state, { ...result, title })
 }
 
-/**
- * Makes the post of a product that has sold out, or costs something else by now, a draft again. Once some platform has
- * it, it goes to the others too.
- */
-function skipIfUntrue(job: Job<Plan>): void {
-  const { owner, input } = job
+/** Makes the post of a product that has sold out, or costs something else by now, a draft again. */
+function skipIfHeld(job: Job<Plan>): void {
+  const { owner } = job
   const post = plannedPost(job)
   if (!post || livePlatforms(post).length > 0) return
-  const isSoldOut = holdBackIfSoldOut(owner, post)
-  if (!isSoldOut && !oldPriceReader(owner)(post, input.plannedAt ?? '')) return
-  const report = isSoldOut ? soldOutReport : oldPriceReport
+  const heldBy = holdReader(owner)(post)
+  recordGuard(owner, post.id, heldBy === 'soldOut')
+  if (!heldBy) return
+  const report = heldBy === 'soldOut' ? soldOutReport : oldPriceReport
   closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), report(owner, post))
 }
 
@@ -197,7 +193,7 @@ async function runPlan(job: Job<Plan>): Promise<void> {
   const { owner, dueAt, input, signal } = job
   const misses: Miss[] = []
   if (isTooLate(dueAt)) await endMissedPlans(owner)
-  skipIfUntrue(job)
+  skipIfHeld(job)
   const left = platformsLeft(job)
   const isLate = left.length > 0 && Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
   for (const platform of left) {
@@ -246,8 +242,7 @@ function takeOverUploads(workspaceId: WorkspaceId, postId: string): void {
 export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): void {
   takeOverUploads(workspaceId, plan.postId)
   forgetSkip(workspaceId, plan.postId)
-  const plannedAt = new Date().toISOString()
-  plannedPostJob.start(workspaceId, { ...plan, plannedAt }, { id: planId(plan.postId), dueAt })
+  plannedPostJob.start(workspaceId, plan, { id: planId(plan.postId), dueAt })
 }
 
 export function cancelPlan(workspaceId: WorkspaceId, postId: string): void {

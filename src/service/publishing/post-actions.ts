@@ -6,7 +6,8 @@ import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
-import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { requireDetails, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
 import { needsApproval, requireRight } from '#service/team/rights.ts'
@@ -23,8 +24,17 @@ const PAST_TIME = {
   en: 'That time has passed. Pick a later date and time.',
 }
 
-function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: PostActionRequest): void {
+/** Whoever only moves a plan has not read its text. */
+function letGo(workspaceId: WorkspaceId, { id, status }: Post, request: PostActionRequest): void {
+  if (request.isMove) return
+  const knewBefore = status === 'scheduled' && requireDetails(workspaceId, id).evenIfSoldOut
+  const evenIfSoldOut = request.evenIfSoldOut ?? knewBefore
+  updateDetails(workspaceId, id, { letGoAt: new Date().toISOString(), evenIfSoldOut })
+}
+
+function schedule(actor: Actor, post: Post, request: PostActionRequest): void {
   const { workspaceId, userId } = actor
+  const { scheduledAt, platforms, shown } = request
   // It was to be sent for approval, and would go out without.
   if (shown?.toOwner && !needsApproval(actor)) throw new PostChanged()
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
@@ -42,6 +52,7 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: P
   if (targetsLeft(planned).length === 0) throw new Refusal(ALREADY_LIVE, 409)
   requireAsShown(workspaceId, post.id, shown, targetsLeft(planned))
   requireFitsPlan(workspaceId, planned)
+  letGo(workspaceId, post, request)
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
 

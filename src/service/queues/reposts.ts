@@ -86,6 +86,8 @@ export function planRepost(
       draftedCaption: undefined,
       wishKey: undefined,
       rewrites: 0,
+      letGoAt: '',
+      evenIfSoldOut: false,
     })
     startPlan(workspaceId, { postId: post.id, plannedBy }, dueAt)
   }

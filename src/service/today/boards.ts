@@ -1,10 +1,19 @@
 import { shownOf } from '#posts/goes-out.ts'
-import { cardCaption, isAllHidden, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
+import {
+  cardCaption,
+  type HeldBy,
+  isAllHidden,
+  isPublished,
+  platformsOf,
+  targetsLeft,
+  type Post,
+} from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts, sendersOf } from '#service/posts/posts.ts'
-import { soldOutReader, withContent, withLinks } from '#service/posts/read-post.ts'
+import { withContent, withLinks } from '#service/posts/read-post.ts'
 import { cards, listCards, type StoredCard } from '#service/products/cards.ts'
+import { holdReader } from '#service/products/held-posts.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { listNotes } from '#service/team/notes.ts'
@@ -30,7 +39,7 @@ function asBoardPost({ id, productName, thumbnail, mediaKind }: Post) {
   return { id, title: productName ?? '', thumbnail, mediaKind }
 }
 
-function asWaitingPost(person: Person, post: Post): WaitingPost {
+function asWaitingPost(person: Person, post: Post, heldBy: HeldBy | null): WaitingPost {
   const { workspaceId } = person
   const content = withContent(workspaceId, post)
   return {
@@ -38,6 +47,7 @@ function asWaitingPost(person: Person, post: Post): WaitingPost {
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
     at: post.status === 'scheduled' ? outTime(post) : '',
     awaited: targetsLeft(post),
+    heldBy,
     platforms: platformsOf(post),
     caption: cardCaption(post),
     videoUrl: content.videoUrl,
@@ -49,9 +59,10 @@ function asWaitingPost(person: Person, post: Post): WaitingPost {
 
 /** The most urgent first; of those without a time, the one that was made first. */
 function approvalsOf(person: Person): WaitingPost[] {
+  const heldBy = holdReader(person.workspaceId)
   const oldestFirst = listAwaitingApproval(person.workspaceId).reverse()
   return oldestFirst
-    .map((post) => asWaitingPost(person, post))
+    .map((post) => asWaitingPost(person, post, heldBy(post)))
     .sort((one, other) => compareTimes(one.at, other.at))
 }
 
@@ -63,12 +74,13 @@ const sentBackTo = ({ userId, workspaceId }: Person, posts: Post[]) =>
     .filter(({ id, approval }) => approval === 'changes' && sendersOf(workspaceId, id).includes(userId))
     .map(asBoardPost)
 
-function asDayPost(post: Post): DayPost {
+function asDayPost(post: Post, heldBy: HeldBy | null): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
   return {
     ...asBoardPost(post),
     at: outTime(post),
     awaited: targetsLeft(post),
+    heldBy,
     platforms: platformsOf(post).join(','),
     approval,
     isHidden: isAllHidden(post),
@@ -94,12 +106,15 @@ function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newP
 export function todayBoardOf(person: Person, now = Date.now()): TodayBoard {
   const { workspaceId } = person
   const posts = listPosts(workspaceId)
+  const heldBy = holdReader(workspaceId)
   return {
     setup: setupProgressOf(workspaceId, posts),
     approvals: approvalsOf(person),
     approved: approvedOf(posts),
     sentBack: sentBackTo(person, posts),
-    today: todayPosts(posts, now).sort(byTime).map(asDayPost),
+    today: todayPosts(posts, now)
+      .sort(byTime)
+      .map((post) => asDayPost(post, heldBy(post))),
     igToPost: mediaIdsOf(posts),
     newProduct: newProductOf(workspaceId, posts),
     ordersWeek: countOrdersOfWeek(workspaceId, new Date(now)),
@@ -119,11 +134,11 @@ export function dashboardOf(person: Person, now = Date.now()): DashboardSummary 
   const { today, recent } = splitPosts(posts, now)
   const { published, scheduled } = countPosts(workspaceId)
   const alerts = stockAlerts(workspaceId)
-  const isSoldOut = soldOutReader(workspaceId)
+  const heldBy = holdReader(workspaceId)
   return {
     posts: [...today.sort(byTime), ...recent].map((post) => ({
       ...withLinks(post),
-      isSoldOut: isSoldOut(post),
+      heldBy: heldBy(post),
     })),
     stats: { published, scheduled },
     profile: { businessName: readAccount(ownerOf(workspaceId)).businessName },

@@ -1,5 +1,6 @@
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Shown } from '#posts/goes-out.ts'
+import type { HeldBy } from '#posts/post.ts'
 import type { TeamNote } from '#posts/review/approval.ts'
 import type { SetupProgress } from '#shopdesk/setup/setup.ts'
 
@@ -15,8 +16,9 @@ export interface BoardPost {
 interface TimedPost extends BoardPost {
   /** When it goes out; empty while it is not planned. */
   at: string
-  /** Where it is still to go. Only the local service says this. */
+  /** Where it is still to go. Only the local service says this, and what follows. */
   awaited?: PlatformId[]
+  heldBy?: HeldBy | null
 }
 
 export interface WaitingPost extends TimedPost {

@@ -4,21 +4,18 @@ import { useTexts } from '#locale/use-locale.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { targetsLeft } from '#posts/post.ts'
+import { HeldPlan } from './HeldPlan.tsx'
 
 const TEXTS = defineTexts({
   tr: {
     before: 'Saati gelmeden bağla; yoksa gönderi oraya gitmez.',
     ownerBefore: 'İşletme sahibi saati gelmeden bağlamazsa gönderi oraya gitmez.',
     connect: 'Hesap bağla',
-    soldOut: 'Ürün tükendi',
-    noStock: 'Saatine kadar stok girmezse gönderi paylaşılmaz.',
   },
   en: {
     before: 'Connect it before then, or the post will not go there.',
     ownerBefore: 'Unless the owner connects it before then, the post will not go there.',
     connect: 'Connect account',
-    soldOut: 'Product sold out',
-    noStock: 'Unless there is stock by then, the post will not go out.',
   },
 })
 
@@ -28,13 +25,7 @@ export function PlanBreaks() {
   const texts = useTexts(TEXTS)
   if (stage !== 'planned') return null
   const breaks = accounts.lacks(targetsLeft(post), post.scheduledAt)
-  if (!breaks && !post.isSoldOut) return null
-  if (!breaks)
-    return (
-      <Notice tone="warning" title={texts.soldOut}>
-        {texts.noStock}
-      </Notice>
-    )
+  if (!breaks) return post.heldBy && <HeldPlan heldBy={post.heldBy} />
   return (
     <Notice
       tone="warning"

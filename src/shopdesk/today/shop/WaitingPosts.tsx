@@ -17,10 +17,10 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
   return (
     <BoardPanel title={isMember ? texts.forOwner : texts.heading}>
       <PostRows posts={posts}>
-        {({ at, awaited = [] }) =>
+        {({ at, awaited = [], heldBy }) =>
           at ? (
             <>
-              {texts.for(formatDayTime(at, locale))} <PlanState platforms={awaited} at={at} />
+              {texts.for(formatDayTime(at, locale))} <PlanState platforms={awaited} at={at} heldBy={heldBy} />
             </>
           ) : (
             texts.noDate

@@ -1,0 +1,56 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { usePostAction } from '#posts/detail/use-post-action.ts'
+import { HELD_STATES } from '#posts/post-status.ts'
+import type { HeldBy } from '#posts/post.ts'
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    soldOut: 'Saatine kadar stok girmezse gönderi paylaşılmaz.',
+    oldPrice: 'Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
+    goAnyway: 'Yine de saatinde paylaş',
+    goes: 'Stok girmese de saatinde paylaşılacak.',
+  },
+  en: {
+    soldOut: 'Unless there is stock by then, the post will not go out.',
+    oldPrice: 'Unless you correct it by then, the post will not go out.',
+    goAnyway: 'Share it then anyway',
+    goes: 'It will go out at its time, with or without stock.',
+  },
+})
+
+/** A post may say just that its product has sold out, and only a person can know. */
+function GoAnyway() {
+  const { busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const sentForApproval = useTexts(SENT_FOR_APPROVAL)
+  const { apply, isPending } = usePostAction((post) =>
+    toast.success(post?.approval === 'pending' ? sentForApproval : texts.goes),
+  )
+  return (
+    <WorkingButton
+      variant="outline"
+      size="sm"
+      working={isPending}
+      disabled={busy}
+      onClick={() => apply('schedule', {}, undefined, true)}
+    >
+      {texts.goAnyway}
+    </WorkingButton>
+  )
+}
+
+export function HeldPlan({ heldBy }: { heldBy: HeldBy }) {
+  const { locale } = useLocale()
+  const texts = useTexts(TEXTS)
+  return (
+    <Notice tone="warning" title={HELD_STATES[heldBy][locale]} action={heldBy === 'soldOut' && <GoAnyway />}>
+      {texts[heldBy]}
+    </Notice>
+  )
+}
