@@ -20,10 +20,18 @@ import { POST_NOT_FOUND, type Post } from './post.ts'
 import type { RewriteRequest } from './rewrite-options.ts'
 
 export const postsQuery = () =>
-  queryOptions({ queryKey: ['posts'], meta: { shows: ['posts'] }, queryFn: () => listOf<Post>(listPosts()) })
+  queryOptions({
+    queryKey: ['posts'],
+    meta: { shows: ['posts', 'products'] },
+    queryFn: () => listOf<Post>(listPosts()),
+  })
 
 export const postQuery = (id: string) =>
-  queryOptions({ queryKey: ['post', id], meta: { shows: ['posts'] }, queryFn: () => getPost({ data: id }) })
+  queryOptions({
+    queryKey: ['post', id],
+    meta: { shows: ['posts', 'products'] },
+    queryFn: () => getPost({ data: id }),
+  })
 
 /** Whether reading a post failed because there is none. */
 export function saysGone(error: unknown): boolean {

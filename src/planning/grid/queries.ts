@@ -12,7 +12,7 @@ declare module '#core/data/topics.ts' {
 export const gridPreviewQuery = () =>
   queryOptions({
     queryKey: ['grid-preview'],
-    meta: { shows: ['pins', 'posts', 'connections'] },
+    meta: { shows: ['pins', 'posts', 'products', 'connections'] },
     queryFn: () => getGridPreview(),
     staleTime: 60_000,
   })
