@@ -61,10 +61,8 @@ export interface StoredCard extends ProductCard {
    * the owner does: see `shown-cards.ts`.
    */
   waitsFor: string | null
-  /** What they see while a new photo waits. Missing where they don't see the card at all. */
-  photoMeanwhile?: string
-  /** The post from whose approval on they see that photo. Missing where they see it now. */
-  meanwhileFrom?: string
+  /** The photos before the one that waits, oldest first: the one that they see, and those that wait for other posts. */
+  earlierPhotos?: { photo: string; waitsFor: string | null }[]
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
   /** What was planned before may still tell them. */
@@ -104,7 +102,7 @@ export function listCards(workspaceId: WorkspaceId, stores = new Map<string, str
     const { sku: _sku, sizeSkus: _skus, formerNames: _names, formerPrices: _prices, ...sold } = shown
     const { broughtBy: _by, ...known } = sold
     const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...facts } = known
-    const { waitsFor, photoMeanwhile: _meanwhile, meanwhileFrom: _from, ...card } = facts
+    const { waitsFor, earlierPhotos: _earlier, ...card } = facts
     return {
       ...card,
       discountOn: comingDiscounts(stored),
@@ -368,8 +366,8 @@ export function saveCards(
     const joined = others.reduce(withOther, renewed)
     const stocked = isStore(source) && input.stockCount !== undefined ? withStockOf(stores, joined) : joined
     const card = withWait(stocked, known, waitsFor, from !== undefined)
-    const photosOf = ({ photo, thumbnail, photoMeanwhile }: Partial<StoredCard>) =>
-      [photo, thumbnail, photoMeanwhile].flatMap((each) => each || [])
+    const photosOf = ({ photo, thumbnail, earlierPhotos = [] }: Partial<StoredCard>) =>
+      [photo, thumbnail, ...earlierPhotos.map((earlier) => earlier.photo)].flatMap((each) => each || [])
     const photos = [before, input, ...others].flatMap(photosOf)
     unusedPhotos.push(...photos.filter((photo) => !photosOf(card).includes(photo)))
     index.replace(card, others)

@@ -3,7 +3,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { updateBioSettings } from '#service/bio/bio-settings.ts'
 import { findShownPhoto, readPublicPage } from '#service/bio/public-page.ts'
 import { listOrderLinks } from '#service/inbox/order-links.ts'
-import { keepFile } from '#service/media/assets.ts'
+import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { listedCards } from '#service/merchant/merchant.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
@@ -64,23 +64,28 @@ test('a product that a member brings with a post is seen from its first approval
   expect(seen()).toEqual(shown)
 })
 
-test('of two posts of a new product, the first that is approved shows it, with its own photo', async () => {
+test('of several posts of a new product, the latest that is approved shows it, with its own photo', async () => {
   const { shop, member, post, cardsOnPage, isPhotoOpen } = await makeTeam()
-  const bring = async (photo: string) => {
-    await saveCard(member, asCard(CAKE, photo))
-    return cards.list(shop.workspaceId)[0]!.photo
+  const bring = async (at: number) => {
+    const { ref } = await keepFile(shop.workspaceId, 'processed', 'jpg', Uint8Array.of(0xff, 0xd8, 0xff, at))
+    const next = { ...post, id: `${post.id}-${at}`, originalImage: ref, processedImage: ref }
+    addPost(shop.workspaceId, next, newDetails({ createdBy: member.userId }))
+    await saveCard(member, asCard(CAKE, ref))
+    updatePost(shop.workspaceId, next.id, { approval: 'pending' })
+    return { id: next.id, photo: cards.list(shop.workspaceId)[0]!.photo }
   }
-  const other = await keepFile(shop.workspaceId, 'processed', 'jpg', Uint8Array.of(0xff, 0xd8, 0xff, 0))
-  const next = { ...post, id: `${post.id}-2`, originalImage: other.ref, processedImage: other.ref }
-  addPost(shop.workspaceId, next, newDetails({ createdBy: member.userId }))
-  const photos = [await bring(post.processedImage), await bring(other.ref)]
-  for (const { id } of [post, next]) updatePost(shop.workspaceId, id, { approval: 'pending' })
-  const shownPhotos = () => listShownCards(shop.workspaceId).map(({ photo }) => photo)
-  expect(shownPhotos()).toEqual([])
-  reviewPost(shop, { postId: post.id, approve: true })
-  expect([shownPhotos(), cardsOnPage().length, isPhotoOpen()]).toEqual([[photos[0]], 1, true])
-  reviewPost(shop, { postId: next.id, approve: true })
-  expect([shownPhotos(), isPhotoOpen()]).toEqual([[photos[1]], true])
+  const [first, middle, last] = [await bring(1), await bring(2), await bring(3)]
+  expect(cardsOnPage()).toEqual([])
+  for (const [approved, seen] of [
+    [middle, middle],
+    [first, middle],
+    [last, last],
+  ] as const) {
+    reviewPost(shop, { postId: approved.id, approve: true })
+    expect(listShownCards(shop.workspaceId).map(({ photo }) => photo)).toEqual([seen.photo])
+    expect([cardsOnPage().length, isPhotoOpen()]).toEqual([1, true])
+  }
+  expect(findAssetByRef(shop.workspaceId, first.photo), 'its file is no longer needed').toBeUndefined()
 })
 
 test('a product is seen once the owner has shared its post, also to one account of several', async () => {

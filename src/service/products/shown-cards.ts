@@ -9,7 +9,7 @@ import { transaction } from '#service/store/store.ts'
 import { may, type Person, requireRight } from '#service/team/rights.ts'
 import { dropCardPhoto } from './card-photo.ts'
 import { cards, type StoredCard } from './cards.ts'
-import { SHOWN, shownPhoto } from './shown-part.ts'
+import { SHOWN, shownPhoto, withApproved } from './shown-part.ts'
 
 /** The card as customers see it today, or none. */
 export function asShown(card: StoredCard): StoredCard | [] {
@@ -28,10 +28,12 @@ export function waitFor(person: Person, post?: Post): string | null {
   return isWanted ? null : (post?.id ?? '')
 }
 
-function show(workspaceId: WorkspaceId, card: StoredCard): void {
-  if (card.waitsFor === null) return
-  cards.put(workspaceId, card.id, { ...card, ...SHOWN })
-  dropCardPhoto(workspaceId, card.photoMeanwhile ?? '')
+function show(workspaceId: WorkspaceId, card: StoredCard, shown: StoredCard = { ...card, ...SHOWN }): void {
+  if (card.waitsFor === null || shown === card) return
+  cards.put(workspaceId, card.id, shown)
+  const kept = shown.earlierPhotos?.map(({ photo }) => photo)
+  for (const { photo } of card.earlierPhotos ?? [])
+    if (!kept?.includes(photo)) dropCardPhoto(workspaceId, photo)
 }
 
 /** Of a card that this person has just saved. */
@@ -40,9 +42,7 @@ export function showIfWanted(person: Person, card: StoredCard): void {
 }
 
 export function showCardsOf(workspaceId: WorkspaceId, postId: string): void {
-  for (const card of cards.list(workspaceId, { where: { waitsFor: postId } })) show(workspaceId, card)
-  for (const card of cards.list(workspaceId, { where: { meanwhileFrom: postId } }))
-    cards.put(workspaceId, card.id, { ...card, meanwhileFrom: undefined })
+  for (const card of cards.list(workspaceId)) show(workspaceId, card, withApproved(card, postId))
 }
 
 /** Those that the owner has seen waiting. A member may have brought another one since. */

@@ -1,23 +1,31 @@
 import type { StoredCard } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
 
-type Wait = Pick<StoredCard, 'waitsFor' | 'photoMeanwhile' | 'meanwhileFrom'>
+type Wait = Pick<StoredCard, 'waitsFor' | 'earlierPhotos'>
 
 /** Customers see the card as it is. */
-export const SHOWN = { waitsFor: null, photoMeanwhile: undefined, meanwhileFrom: undefined } satisfies Wait
+export const SHOWN = { waitsFor: null, earlierPhotos: undefined } satisfies Wait
+
+const photosOf = ({ photo, waitsFor, earlierPhotos = [] }: StoredCard) => [
+  ...earlierPhotos,
+  { photo, waitsFor },
+]
 
 /** The one that customers see, which may be none. Undefined where they don't see the card. */
-export function shownPhoto({ photo, waitsFor, photoMeanwhile, meanwhileFrom }: StoredCard) {
-  if (waitsFor === null) return photo
-  return meanwhileFrom === undefined ? photoMeanwhile : undefined
-}
+export const shownPhoto = (card: StoredCard): string | undefined =>
+  photosOf(card).find(({ waitsFor }) => waitsFor === null)?.photo
 
-/** What they see while another photo waits. Of a card that waits itself, that begins with the approval of its own post. */
-function meanwhileOf({ photo, waitsFor, photoMeanwhile, meanwhileFrom }: StoredCard): Partial<Wait> {
-  if (waitsFor === null) return { photoMeanwhile: photo }
-  return waitsFor && photoMeanwhile === undefined
-    ? { photoMeanwhile: photo, meanwhileFrom: waitsFor }
-    : { photoMeanwhile, meanwhileFrom }
+const onlySeen = (photo: string | undefined): StoredCard['earlierPhotos'] =>
+  photo === undefined ? undefined : [{ photo, waitsFor: null }]
+
+/** As it is from the approval of this post on. Of several photos customers see the latest that was approved. */
+export function withApproved(card: StoredCard, postId: string): StoredCard {
+  if (card.waitsFor === postId) return { ...card, ...SHOWN }
+  const { earlierPhotos = [] } = card
+  const at = earlierPhotos.findLastIndex(({ waitsFor }) => waitsFor === postId)
+  if (at < 0) return card
+  const { photo } = earlierPhotos[at]!
+  return { ...card, earlierPhotos: [{ photo, waitsFor: null }, ...earlierPhotos.slice(at + 1)] }
 }
 
 /**
@@ -34,15 +42,17 @@ export function withWait(
   const hasPublicPhoto = !card.photo || isHttpsAddress(card.photo)
   // The owner's list wants the product, and knows nothing of the photo that somebody took of it.
   if (waitsFor === null && isList && !hasPublicPhoto && card.waitsFor !== null)
-    return { ...card, photoMeanwhile: shownPhoto(card) ?? '', meanwhileFrom: undefined }
+    return { ...card, earlierPhotos: onlySeen(shownPhoto(card) ?? '') }
   if (waitsFor === null) return { ...card, ...SHOWN }
   if (!known) return { ...card, waitsFor }
-  return card.photo !== known.photo && !hasPublicPhoto ? { ...card, waitsFor, ...meanwhileOf(known) } : card
+  return card.photo !== known.photo && !hasPublicPhoto
+    ? { ...card, waitsFor, earlierPhotos: photosOf(known) }
+    : card
 }
 
 /** Of two cards that are one product. */
 export function waitOfBoth(card: StoredCard, other: StoredCard): Wait {
   const waitsFor = card.waitsFor ?? other.waitsFor
-  const photoMeanwhile = shownPhoto(card) ?? shownPhoto(other)
-  return waitsFor === null ? SHOWN : { waitsFor, photoMeanwhile, meanwhileFrom: undefined }
+  if (waitsFor === null) return SHOWN
+  return { waitsFor, earlierPhotos: onlySeen(shownPhoto(card) ?? shownPhoto(other)) }
 }
