@@ -196,6 +196,17 @@ test('what was typed for one shop does not reach another that was signed in to b
   await page.context().addCookies(atBakery)
   await page.evaluate(() => window.dispatchEvent(new Event('focus')))
   await expect.poll(() => field(page, NUMBER).inputValue()).toBe('0532 111 22 33')
+
+  await step('a list of another shop is none for this page, whoever else is silent', async () => {
+    await open(page, '/urunler')
+    await page.context().addCookies(atFlorist)
+    const isList = isCallOf('listProductCards')
+    const isOther = (url: URL) => url.pathname.startsWith('/_serverFn/') && !isList(url)
+    await page.route(isOther, (route) => route.abort())
+    const anew = page.waitForEvent('load')
+    await page.evaluate(() => window.dispatchEvent(new Event('visibilitychange')))
+    await anew
+  })
 })
 
 test('an invite code is kept through the sign-in and counted', async () => {

@@ -24,3 +24,10 @@ export async function listOf<Item>(call: Promise<Response | Item[]>): Promise<It
   const answer = await call
   return answer instanceof Response ? answer.json() : answer
 }
+
+/** Names the shop of such a list, which leaves no room for a context. */
+export const SHOP_HEADER = 'x-shop'
+
+/** Those of an answer that is sent as it is. */
+export const headersOf = (answer: object): Headers | undefined =>
+  'result' in answer && answer.result instanceof Response ? answer.result.headers : undefined

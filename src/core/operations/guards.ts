@@ -1,6 +1,7 @@
 // Every operation names one of these, or the build stops. Behind all but `open` its handler gets `context.actor`.
 import { createMiddleware } from '@tanstack/react-start'
 import { getRequestHeaders } from '@tanstack/react-start/server'
+import { headersOf, SHOP_HEADER } from '#core/operations/answers.ts'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { noteShop, shopStore } from '#core/session/shop-of-page.ts'
@@ -14,7 +15,9 @@ export const betweenShops = createMiddleware({ type: 'function' })
   .client(({ next }) => next({ headers: bearerHeaders() }))
   .server(async ({ next }) => {
     const actor = await requireActor(getRequestHeaders())
-    return next({ context: { actor }, sendContext: { shop: actor.workspaceId } })
+    const answer = await next({ context: { actor }, sendContext: { shop: actor.workspaceId } })
+    headersOf(answer)?.set(SHOP_HEADER, actor.workspaceId)
+    return answer
   })
 
 /** What is stored lands in the shop that the page shows, or nowhere, and no other shop's records come to the page. */
@@ -24,7 +27,8 @@ export const signedIn = createMiddleware({ type: 'function' })
     // A reading's address stays the same, or what the page has asked for early would not be found.
     const answer = await next({ sendContext: method === 'GET' ? {} : { shownShop: shopStore.get().id } })
     // It counts as lost while the page makes way for a new one.
-    if (!noteShop(answer.context.shop)) throw lostAnswer()
+    const shop = answer.context.shop ?? headersOf(answer)?.get(SHOP_HEADER) ?? undefined
+    if (!noteShop(shop)) throw lostAnswer()
     return answer
   })
   .server(({ next, context }) => {

@@ -1,5 +1,6 @@
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
+import { SHOP_HEADER } from '#core/operations/answers.ts'
 import { isOwnSite, siteOfHost } from './site-of-host.ts'
 
 /** The origin of an address that lies on one of the two sites. */
@@ -46,7 +47,7 @@ export function allowOwnCaller(request: Request, answer: Response): Response {
     response.headers.set('access-control-allow-credentials', 'true')
     response.headers.set(
       'access-control-expose-headers',
-      'x-tss-serialized, x-tss-raw, set-auth-token, range',
+      `x-tss-serialized, x-tss-raw, ${SHOP_HEADER}, set-auth-token, range`,
     )
   }
   return response
