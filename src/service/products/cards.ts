@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { setImmediate as nextTurn } from 'node:timers/promises'
 import { turkeyDay } from '#locale/dates.ts'
+import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
@@ -32,7 +33,7 @@ import {
 } from './card-sources.ts'
 import { skusOf } from './join-rows.ts'
 import { createIndex, type List } from './same-product.ts'
-import { waitOfBoth, withWait } from './shown-part.ts'
+import { shownPhoto, waitOfBoth, withWait } from './shown-part.ts'
 import { withoutSoleColour } from './sole-colour.ts'
 
 /** A card with what only the service knows of it. */
@@ -95,6 +96,12 @@ export const cards = collection<StoredCard>('product-card', {
   defaults: { waitsFor: null, discountOn: {}, formerPrices: [] },
 })
 
+/** It no longer asks for the owner's yes, unless somebody brings its product anew. */
+function isRefused(workspaceId: WorkspaceId, { waitsFor }: StoredCard): boolean {
+  const post = waitsFor ? findPost(workspaceId, waitsFor) : undefined
+  return post?.status === 'rejected' || post?.approval === 'changes'
+}
+
 /** Newest first. `stores` holds the names of those that count a stock. */
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards.list(workspaceId).map((stored) => {
@@ -103,11 +110,13 @@ export function listCards(workspaceId: WorkspaceId, stores = new Map<string, str
     const { broughtBy: _by, ...known } = sold
     const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...facts } = known
     const { waitsFor, earlierPhotos: _earlier, ...card } = facts
+    const isOut = isRefused(workspaceId, stored)
     return {
       ...card,
       discountOn: comingDiscounts(stored),
       stockKeptBy: keeperOf(stores, stored),
-      isWaiting: waitsFor !== null || undefined,
+      isWaiting: (waitsFor !== null && !isOut) || undefined,
+      isRefused: (isOut && shownPhoto(stored) === undefined) || undefined,
     }
   })
 }

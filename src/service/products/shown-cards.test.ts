@@ -88,6 +88,20 @@ test('of several posts of a new product, the latest that is approved shows it, w
   expect(findAssetByRef(shop.workspaceId, first.photo), 'its file is no longer needed').toBeUndefined()
 })
 
+test('the product of a refused post does not ask with the others, and comes with the corrected post', async () => {
+  const { shop, member, post, seen } = await makeTeam()
+  await saveCard(member, asCard(CAKE, post.processedImage))
+  const send = () =>
+    applyPostAction(member, { id: post.id, action: 'schedule', scheduledAt: '2099-01-01T10:00:00.000Z' })
+  send()
+  expect(waitingIn(shop)).toHaveLength(1)
+  reviewPost(shop, { postId: post.id, approve: false })
+  expect(listCards(shop.workspaceId)).toMatchObject([{ isWaiting: undefined, isRefused: true }])
+  send()
+  reviewPost(shop, { postId: post.id, approve: true })
+  expect(seen()[0]).toEqual([CAKE])
+})
+
 test('a product is seen once the owner has shared its post, also to one account of several', async () => {
   const { shop, member, post, seen } = await makeTeam()
   await saveCard(member, asCard(CAKE, post.processedImage))

@@ -23,6 +23,7 @@ export const isLongList = (cards: ProductCard[]) => cards.length > MOST_CARDS
 const TEXTS = defineTexts({
   tr: {
     waiting: 'Onay bekliyor',
+    refused: 'Müşterilere kapalı',
     states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Stok takibi yok' },
     empty: 'Ürün yok',
     emptyBody: 'Katalog bağla veya ürün fotoğrafı ekle.',
@@ -32,6 +33,7 @@ const TEXTS = defineTexts({
   },
   en: {
     waiting: 'Waiting for approval',
+    refused: 'Hidden from customers',
     states: { in: 'In stock', low: 'Low', out: 'Sold out', none: 'Stock not tracked' },
     empty: 'No products',
     emptyBody: 'Connect a catalog or add a product photo.',
@@ -94,6 +96,11 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
             {card.isWaiting && (
               <State pill tone="turn">
                 {texts.waiting}
+              </State>
+            )}
+            {card.isRefused && (
+              <State pill tone="idle">
+                {texts.refused}
               </State>
             )}
             {(!card.isWaiting || card.hasStock) && (

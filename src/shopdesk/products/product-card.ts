@@ -15,6 +15,8 @@ export interface ProductCard {
   stockKeptBy?: string
   /** Customers don't see it, or its new photo, before the owner has approved it. Only the local service says this. */
   isWaiting?: boolean
+  /** Customers don't see it, as the owner has refused the post that it came with. Only the local service says this. */
+  isRefused?: boolean
   /** Discounts that were told for some days, until these are over. Only the local service says this. */
   discountOn?: DayDiscounts
   hasPrice: boolean
@@ -55,7 +57,7 @@ export const FACTS = Object.keys(FACT_FLAGS) as Fact[]
 
 export type FlaggedFacts = Omit<
   ProductCard,
-  'id' | 'name' | 'photo' | 'thumbnail' | 'stockKeptBy' | 'isWaiting' | 'discountOn'
+  'id' | 'name' | 'photo' | 'thumbnail' | 'stockKeptBy' | 'isWaiting' | 'isRefused' | 'discountOn'
 >
 
 /** The facts without their flags: one that is off is missing, one that is on but empty is null. */
