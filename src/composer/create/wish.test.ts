@@ -39,11 +39,27 @@ function wishOf(changes: Partial<Draft>, noText = false): Wish {
   }
 }
 
+const priced = (text: string) => ({ priceTl: { on: true, text } })
+const WITH_CARD = { saveCard: true, cardForm: priced('350') }
+const FROM_CARD = { id: '1', name: 'Simit', topicBrief: '300 TL', cardForm: priced('300') }
+
 const CASES: [string, Partial<Draft>, Partial<PostGenerationInput>][] = [
   [
     'the topic is never sent as the caption',
     {},
     { productName: 'Simit', readyCaption: null, templateLayoutId: 7 },
+  ],
+  ['what was typed for the card alone is told, too', WITH_CARD, { topicBrief: 'sıcak\n350 TL' }],
+  ['but no second price', { ...WITH_CARD, topicBrief: 'ikisi 600 lira' }, { topicBrief: 'ikisi 600 lira' }],
+  [
+    'nor one for those who are to ask',
+    { ...WITH_CARD, topicBrief: 'Fiyat için DM' },
+    { topicBrief: 'Fiyat için DM' },
+  ],
+  [
+    'nor the one that the card had',
+    { ...WITH_CARD, topicBrief: '300 TL', fromCard: FROM_CARD },
+    { topicBrief: '350 TL' },
   ],
   [
     'a tapped tag leaves the writing to the writer',
