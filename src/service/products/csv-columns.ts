@@ -2,6 +2,8 @@ import { plainLetters } from '#locale/letters.ts'
 
 const FOREIGN = 'dov|usd|eur|euro|avro|dolar|dollar|gbp|sterlin|doviz|dovizli'
 const WITHOUT_VAT = 'artikdv'
+/** What a price may be for. */
+const UNIT = 'kg|kilo|metre|adet|tane|porsiyon|gecelik'
 const WITH_VAT =
   'kdvli|kdvdahil|kdvsidahil|vergidahil|vergilerdahil|taxincl|taxincluded|inclvat|incltax|withvat|withtax'
 
@@ -20,7 +22,7 @@ const HEADER_WORDS = {
   ],
   fiyat: [
     'fiyat|fiyati|fiyatlar|fiat|fiati|ucret|ucreti|price',
-    `urun|urunun|satis|satilacak|birim|liste|etiket|perakende|pesin|nakit|normal|guncel|yeni|son|web|internet|trendyolda|tl|try|1|regular|variant|unit|selling|kdv|${WITH_VAT}|${WITHOUT_VAT}|${FOREIGN}`,
+    `urun|urunun|satis|satilacak|birim|liste|etiket|perakende|pesin|nakit|normal|guncel|yeni|son|web|internet|trendyolda|tl|try|1|regular|variant|unit|selling|kdv|${UNIT}|${WITH_VAT}|${WITHOUT_VAT}|${FOREIGN}`,
   ],
   indirim: ['indirim|iskonto|discount', 'orani|yuzde|yuzdesi|percent|rate|tl|try'],
   indirimliFiyat: [
@@ -50,6 +52,8 @@ const HEADER_WORDS = {
   silindi: ['silindi|silinmis|deleted', 'urun|mi'],
   malzeme: ['malzeme|malzemesi|materyal|materyali|kumas|kumasi|material|fabric', 'urun|cinsi|turu|tipi'],
   renk: ['renk|rengi|renkler|color|colour', 'urun|urunun|web'],
+  /** What makes it another thing to customers, who may ask for it by this name. */
+  cesit: ['cesit|cesidi|koku|kokusu|aroma|aromasi|tat|tadi|gramaj|gramaji|scent|flavou?r', 'urun'],
   kullanim: ['kullanim|kullanimi|bakim|bakimi|yikama', 'urun|talimati|talimatlari|sekli|bilgisi|notu|ve'],
   etiketler: ['etiket|etiketi|etiketler|etiketleri|hashtag|hashtags|hashtagler|tag|tags', 'urun|sabit'],
   /** A store's own name for a product: its further rows carry this, and leave the title empty. */
@@ -81,6 +85,7 @@ const CLEAREST: Partial<Record<Column, RegExp[]>> = {
     new RegExp(`^(?!.*(?:${FOREIGN}))`),
     new RegExp(`^(?!.*(?:liste|etiket|normal|regular)).*(?:${WITH_VAT})`),
     /satis|satilacak|selling/,
+    new RegExp(`^(?!.*(?:${UNIT}))`),
   ],
   stok: [/stok|stogu|stock/],
   kod: [/stok|stock|sku/],
@@ -135,12 +140,19 @@ function isDiscountUnsure(discount: string, letters: string[]): boolean {
   return isBought || IS_LIRA.test(discount) || letters.some((each) => KIND_OF_DISCOUNT.test(each))
 }
 
+/** A list that names what the shop pays calls its own price no more than "Satış" or "Perakende". */
+function withOwnPrice(letters: string[]): string[] {
+  const isPaired = letters.some((each) => /^(?:alis|gelis|toptan)$/.test(each))
+  return letters.map((each) => (isPaired && /^(?:satis|perakende)$/.test(each) ? `${each}fiyati` : each))
+}
+
 export interface Columns {
   count: number
   /** All headings, however they are written: tells the files of one program from those of others. */
   header: string
   places: Map<Column, number>
-  unread: string[]
+  /** Headings of columns that were not understood, by their places. */
+  unread: Map<number, string>
   /** Where a store counts what each of its places holds. */
   stockPlaces: number[]
   /** None of its prices is in lira. */
@@ -151,10 +163,12 @@ export interface Columns {
   isWithoutVat: boolean
   /** There is a column for discounts, read or not. */
   hasDiscounts: boolean
+  /** The heading of the column that was taken for the names, where none says so. */
+  guessedName?: string
 }
 
 export function readHeader(cells: string[]): Columns {
-  const letters = cells.map(lettersIn)
+  const letters = withOwnPrice(cells.map(lettersIn))
   const named = letters.flatMap((each, place) => {
     const meaning = columnNamed(each)
     return meaning ? { place, ...meaning } : []
@@ -175,7 +189,7 @@ export function readHeader(cells: string[]): Columns {
     count: cells.length,
     header: letters.join(' '),
     places,
-    unread: cells.filter((header, place) => header && !read.has(place)),
+    unread: new Map([...cells.entries()].filter(([place]) => !read.has(place))),
     stockPlaces,
     isForeign: isForeign(price),
     isWithVat: IS_WITH_VAT.test(price),

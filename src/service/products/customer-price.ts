@@ -1,8 +1,8 @@
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 
-/** Why a source's price is on no card: customers pay in lira, and with VAT. */
-export type UnusablePrice = 'otherCurrency' | 'withoutVat'
+/** Why a source's price is on no card: customers pay in lira, and with VAT, and "sorunuz" is none. */
+export type UnusablePrice = 'otherCurrency' | 'withoutVat' | 'noPrice'
 
 const LIRA = /₺|lira|(?<![a-z])(?:try|trl|y?tl)(?![a-z])/
 const FOREIGN = /[$€£]|(?<![a-z])(?:usd|eur|gbp|chf|rub|azn|aed|sar)(?![a-z])|euro|avro|dol+ar|sterlin/

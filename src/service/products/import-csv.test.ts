@@ -24,7 +24,7 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
     `27" ekran k\xFDl\xFDf\xFD;${PHOTO};12,5 TL;;;`,
     `;${PHOTO};10;;;`,
     'Kupa;javascript:alert(1);10;;;',
-    `Kase;${PHOTO};on lira;;;`,
+    `Kase;${PHOTO};12.5,50;;;`,
     `Tabak;${PHOTO};10;120;;`,
     `Bardak;${PHOTO};10;;iki;`,
     ';;;;;',
@@ -34,7 +34,7 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
   const csv = decodeTurkish(Buffer.from(rows.join('\r\n'), 'latin1'))
 
   expect(await importInto(csv, shop)).toEqual({
-    saved: 2,
+    saved: 3,
     cards: [
       {
         name: 'Örgü şal',
@@ -44,13 +44,13 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
         useInstruction: 'Elde yıka;\nsererek kurut',
       },
       { name: '27" ekran kılıfı', priceTl: 12.5 },
+      { name: 'Bardak', priceTl: 10 },
     ],
     errors: [
       'Satır 5: ad eksik.',
       'Satır 6: foto bağlantısı https değil.',
       'Satır 7: fiyat bir sayı olmalı, örneğin 1.250,50.',
       'Satır 8: indirim 1 ile 99 arasında olmalı.',
-      'Satır 9: stok sıfır ya da bir tam sayı olmalı.',
     ],
   })
   expect((await importCsv({ ...shop, locale: 'en' }, csv)).errors).toEqual([
@@ -58,9 +58,8 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
     'Row 6: the photo link does not begin with https.',
     'Row 7: the price must be a number, such as 1,250.50.',
     'Row 8: the discount must be between 1 and 99.',
-    'Row 9: the stock must be zero or a whole number.',
   ])
-  expect((await importInto(csv, shop)).cards).toHaveLength(2)
+  expect((await importInto(csv, shop)).cards).toHaveLength(3)
   expect((await importInto(`ad;foto;indirim\nÖrgü şal;${PHOTO};0`, shop)).cards[0]).toMatchObject({
     priceTl: 1250.5,
     discountPercent: null,
@@ -280,7 +279,7 @@ test('the result names what the last such file had and this one lacks', async ()
   ]
   expect(await missing('ad;foto;stok', shovel, salt, glove)).toBeUndefined()
   expect(await missing('ad;foto;fiyat', glove)).toBeUndefined()
-  expect(await missing('AD;Foto;Stok', salt, `Eldiven;${PHOTO};on`)).toEqual(['Kar küreği'])
+  expect(await missing('AD;Foto;Stok', salt, 'Eldiven;http://a;9')).toEqual(['Kar küreği'])
   expect(await missing('ad;foto;stok', salt)).toBeUndefined()
   expect(listCards(workspaceId).map(({ stockCount }) => stockCount)).toEqual([9, 9, 9])
 })
@@ -320,15 +319,54 @@ test('numbers are read as a program writes them, with three decimals, or as peop
 })
 
 test('a product whose rows are not all read keeps its stock', () => {
-  const rows = ['ad;foto;stok', `Elbise;${PHOTO};0`, 'Elbise;;yedi', `Şal;${PHOTO};0`]
+  const rows = ['ad;foto;stok', `Elbise;${PHOTO};0`, 'Elbise;http://a;7', `Şal;${PHOTO};0`]
   expect(readCsv(rows.join('\n'))).toMatchObject({
     products: [
       { name: 'Elbise', stockCount: undefined },
       { name: 'Şal', stockCount: 0 },
     ],
-    errors: ['Satır 3: stok sıfır ya da bir tam sayı olmalı.'],
+    errors: ['Satır 3: foto bağlantısı https değil.'],
     notes: [{ about: 'partial', names: ['Elbise'] }],
   })
+})
+
+test.each([
+  ['a hotel', 'Oda Adı;Gecelik fiyat;Durum', ['Suit;4.500 TL;', 'Bahçe katı;3.200 TL;dolu'], 'Suit 4500'],
+  ['a jeweller', ';ALIŞ;SATIŞ', ['Gram altın;5.610,00;5.720,00'], 'Gram altın 5720'],
+  ['a second-hand bookseller', 'Kitap;Yazar;Fiyat;Durum', ['Huzur;Tanpınar;300;satıldı'], ''],
+  ['a butcher', 'ÜRÜN;KG FİYATI;STOK', ['Kıyma;620;var', 'Kuzu;980;bitti'], 'Kıyma 620 null, Kuzu 980 0'],
+  ['a florist', 'Buket;Fiyat;Stok', ['Gül;850;3', 'Gelin;sorunuz;sipariş üzerine'], 'Gül 850 3, Gelin'],
+  [
+    'a candle maker',
+    'Ürün;Koku;Fiyat',
+    ['Mum;Vanilya;180', 'Mum;Lavanta;190', 'Lavanta sabunu;Lavanta;90'],
+    'Mum Vanilya 180, Mum Lavanta 190, Lavanta sabunu 90',
+  ],
+  [
+    'a shirt maker',
+    'Model;Renk;Toptan;Perakende',
+    ['Keten;Mavi;320;650', 'Keten;Bej;320;690'],
+    'Keten 650, Keten 690',
+  ],
+])('the list of %s is read as it is kept', (_case, header, rows, told) => {
+  const { products, errors } = readCsv(
+    [header, ...rows].map((row, at) => `${row};${at ? PHOTO : 'foto'}`).join('\n'),
+  )
+  const sold = products.filter(({ isWithdrawn }) => !isWithdrawn)
+  const words = sold.map(({ name, priceTl, stockCount }) =>
+    [name, priceTl ?? [], stockCount === undefined ? [] : String(stockCount)].flat().join(' '),
+  )
+  expect([words.join(', '), errors]).toEqual([told, []])
+})
+
+test('what stands in a list and is no number is left out, and the result says so', () => {
+  const rows = ['Oyuncak;Fiyat;Stok;Foto', `Bebek;sorunuz;3;${PHOTO}`, `Tren;450;sipariş üzerine;${PHOTO}`]
+  expect(readCsv(rows.join('\n')).notes).toEqual([
+    { about: 'noPrice', names: ['Bebek'] },
+    { about: 'partial', names: ['Tren'] },
+    { about: 'guessedName', names: ['Oyuncak'] },
+  ])
+  expect(readCsv(`Tür;Fiyat;Foto\nYüzük;900;${PHOTO}\nYüzük;950;${PHOTO}`).errors, 'no names').toHaveLength(1)
 })
 
 test('a store’s export names a product and its options once', () => {

@@ -4,6 +4,7 @@ import type { ImportNote } from '#shopdesk/products/import-file.ts'
 import { cardLabel } from '#shopdesk/products/product-card.ts'
 import { lookOf } from '#shopdesk/products/product-key.ts'
 import type { CardInput } from './cards.ts'
+import type { Columns } from './csv-columns.ts'
 import type { UnusablePrice } from './customer-price.ts'
 import type { Row } from './read-table.ts'
 
@@ -12,6 +13,8 @@ export interface ReadRow extends Row {
   unusablePrice?: UnusablePrice
   /** "50 TL" is no percentage. */
   isDiscountMoney: boolean
+  /** "Sipariş üzerine" is no count. */
+  isStockUnclear: boolean
   isOffered: boolean
 }
 
@@ -21,8 +24,9 @@ interface Joined<Each> {
 }
 
 interface FileProduct extends Joined<ReadRow> {
-  /** Another row of it is bad, so its stock is not known. */
+  /** Another row of it is bad. */
   isPartial: boolean
+  isStockUnknown: boolean
 }
 
 const givenIn = (input: CardInput) =>
@@ -74,7 +78,7 @@ export const joinAlike = <Each extends { input: CardInput }>(
     rows: same,
   }))
 
-export type Unpriced = UnusablePrice | 'severalPrices' | 'noPrice'
+export type Unpriced = UnusablePrice | 'severalPrices'
 
 /** Why a product whose rows name a price is sold without one. */
 export function whyUnpriced({
@@ -121,7 +125,9 @@ export function joinRows(
   }
   const products = joinAlike(offeredOf([...different.values()])).map(({ input, rows: same }) => {
     const isPartial = badRows.has(lookOf(input))
-    return { input: isPartial ? { ...input, stockCount: undefined } : input, isPartial, rows: same }
+    const isStockUnknown = isPartial || same.some(({ isStockUnclear }) => isStockUnclear)
+    const known = isStockUnknown ? { ...input, stockCount: undefined } : input
+    return { input: known, isPartial, isStockUnknown, rows: same }
   })
   return { products, repeated }
 }
@@ -144,7 +150,7 @@ export const notesOf = (named: Partial<Record<ImportNote['about'], string[]>>): 
 /** What there is to know of the file itself. */
 export function notesOn(
   { products, repeated }: ReturnType<typeof joinRows>,
-  unread: string[],
+  columns: Columns | undefined,
   locale: Locale,
 ): ImportNote[] {
   const words = WORDS[locale]
@@ -172,9 +178,10 @@ export function notesOn(
     severalPrices: unpriced('severalPrices', withPrices),
     moneyDiscount: namesOf(({ rows }) => rows.some(({ isDiscountMoney }) => isDiscountMoney)),
     severalDiscounts: namesOf(({ rows }) => !isDiscountCommon(rows.map(({ input }) => input))),
-    partial: namesOf(({ isPartial }) => isPartial),
+    partial: namesOf(({ isStockUnknown }) => isStockUnknown),
     joined: namesOf(({ rows }) => rows.length > 1, withStock),
     repeated: repeated.map(({ number }) => words.row(number)),
-    unread,
+    guessedName: [columns?.guessedName ?? ''].filter(Boolean),
+    unread: [...(columns?.unread.values() ?? [])].filter(Boolean),
   })
 }

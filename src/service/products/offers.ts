@@ -6,8 +6,20 @@ import { cellIn, type Row, type Table } from './read-table.ts'
 /** "Durum" may also hold "Yeni" or "Onaylandı". */
 const WITHDRAWN = /^(?:-1|draft|taslak|archived?|arsiv\p{L}*|inactive|passive|pasif|(?:satisa )?kapali)$/u
 
-/** Of what a source says on whether it sells a product: "active", "Yayında", "0". */
-export const isOnSale = (status: string) => !saysNo(status) && !WITHDRAWN.test(plainLetters(status))
+const SOLD_OUT =
+  /^(?:(?:stok(?:ta)?|urun|seri) )?(?:yok|bitti|tukendi|kalmadi|satildi|dolu|sold(?: out)?|full)$/
+const IN_STOCK = /^(?:(?:stokta|elde) )?(?:var|mevcut|stokta|in stock|available)$/
+
+/** "Bitti" is 0, and "var" any number. Whatever else is no number says nothing for sure. */
+export function stockInWords(cell: string): 0 | null | undefined {
+  const words = plainLetters(cell)
+  if (SOLD_OUT.test(words)) return 0
+  return IN_STOCK.test(words) ? null : undefined
+}
+
+/** Of what a source says on whether it sells a product: "active", "Yayında", "0", "tükendi". */
+export const isOnSale = (status: string) =>
+  !saysNo(status) && !WITHDRAWN.test(plainLetters(status)) && stockInWords(status) !== 0
 
 export function isOffered(columns: Table['columns'], row: Row): boolean {
   const deleted = cellIn(columns, row, 'silindi')

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { cutText } from '#locale/letters.ts'
+import { cutText, plainLetters } from '#locale/letters.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { ImportNote } from '#shopdesk/products/import-file.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
@@ -34,10 +34,15 @@ const FAULTS = {
 /** More than anybody reads, and an answer that stays small. */
 const MOST_ERRORS = 100
 
-const productIn = (columns: Columns, row: Row) => ({
-  name: cellIn(columns, row, 'ad').replace(/\s+/g, ' '),
-  color: cellIn(columns, row, 'renk') || optionColour(row.cells),
-})
+/** "Soya mum" of "Lavanta" is the "Soya mum Lavanta", but "Lavanta sabunu" says so itself. */
+function productIn(columns: Columns, row: Row) {
+  const [name, kind] = [cellIn(columns, row, 'ad'), cellIn(columns, row, 'cesit')]
+  const isSaid = plainLetters(name).includes(plainLetters(kind))
+  return {
+    name: (name && !isSaid ? `${name} ${kind}` : name).replace(/\s+/g, ' '),
+    color: cellIn(columns, row, 'renk') || optionColour(row.cells),
+  }
+}
 
 /** What a row says of its product. Its photo may stand in another row. */
 function readRow(columns: Columns, row: Row, numbersIn: (row: Row) => RowNumbers): ReadRow {
@@ -50,11 +55,12 @@ function readRow(columns: Columns, row: Row, numbersIn: (row: Row) => RowNumbers
   if (!name) throw new Refusal(FAULTS.noName)
   if (name.length > CARD_NAME_MAX) throw new Refusal(FAULTS.longName)
   if (photo && !isHttpsAddress(photo)) throw new Refusal(FAULTS.notHttps)
-  const { unusablePrice, isDiscountMoney, ...numbers } = numbersIn(row)
+  const { unusablePrice, isDiscountMoney, isStockUnclear, ...numbers } = numbersIn(row)
   return {
     ...row,
     unusablePrice,
     isDiscountMoney,
+    isStockUnclear,
     isOffered: isOffered(columns, row),
     input: {
       ...numbers,
@@ -129,7 +135,7 @@ export function readCsv(csv: string, locale: Locale = 'tr', looks: string[] = []
         table?.columns.hasDiscounts && !taken[place]!.isPartial && input.discountPercent === undefined,
     })),
     errors: errors.slice(0, MOST_ERRORS),
-    notes: notesOn({ products: taken, repeated }, table?.columns.unread ?? [], locale),
+    notes: notesOn({ products: taken, repeated }, table?.columns, locale),
     header: digestOf(table?.columns.header ?? ''),
     unreadable: [...badRows],
   }

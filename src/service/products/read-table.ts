@@ -1,6 +1,7 @@
 import { parse } from 'csv-parse/sync'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { lookOf } from '#shopdesk/products/product-key.ts'
 import { type Column, type Columns, readHeader } from './csv-columns.ts'
 import { requireImportSize } from './import-limits.ts'
 
@@ -97,13 +98,32 @@ function findHeader(csv: string) {
   const candidates = SEPARATORS.flatMap((separator) =>
     firstRows(csv, separator).map(({ number, cells }) => {
       const { places } = readHeader(cells)
-      return { separator, number, hasName: places.has('ad'), hasPhoto: places.has('foto') }
+      const has = (column: Column) => places.has(column)
+      return { separator, number, hasName: has('ad'), hasPhoto: has('foto'), hasPrice: has('fiyat') }
     }),
   )
   return (
     candidates.find(({ hasName, hasPhoto }) => hasName && hasPhoto) ??
-    candidates.find(({ hasName, hasPhoto }) => hasName || hasPhoto)
+    candidates.find(({ hasName, hasPhoto }) => hasName || hasPhoto) ??
+    candidates.find(({ hasPrice }) => hasPrice)
   )
+}
+
+/**
+ * Where no heading says which column holds the names, as with "Oda adı" or none at all, it is the first one of words, if
+ * these tell the products apart, or their colours do.
+ */
+function withNames(columns: Columns, rows: Row[]): Columns {
+  if (columns.places.has('ad')) return columns
+  const place = [...columns.unread.keys()].find((each) =>
+    rows.some(({ cells }) => /\p{L}{2}/u.test(cells[each] ?? '')),
+  )
+  const named = rows.filter(({ cells }) => cells[place ?? -1])
+  const looks = named.map((row) => lookOf({ name: row.cells[place!]!, color: cellIn(columns, row, 'renk') }))
+  if (place === undefined || new Set(looks).size < looks.length) throw new Refusal(FAULTS.noNames)
+  const unread = new Map([...columns.unread].filter(([other]) => other !== place))
+  const places = new Map([...columns.places, ['ad' as const, place]])
+  return { ...columns, places, unread, guessedName: columns.unread.get(place) }
 }
 
 export function readTable(file: string): Table {
@@ -123,8 +143,7 @@ export function readTable(file: string): Table {
     else if (columns) rows.push(row)
   })
 
-  if (!columns || !header) throw new Refusal(FAULTS.noHeader)
-  if (!header.hasName) throw new Refusal(FAULTS.noNames)
+  if (!columns) throw new Refusal(FAULTS.noHeader)
   if (rows.length === 0) throw new Refusal(FAULTS.noProducts)
-  return { columns, rows, remarks }
+  return { columns: withNames(columns, rows), rows, remarks }
 }

@@ -12,7 +12,7 @@ import {
   vatPercentIn,
 } from './customer-price.ts'
 import { type AmountReader, amountReader, inWholePieces, usualPoint } from './feed-amounts.ts'
-import { isOffered, isSoldWithoutStock, paidPrice } from './offers.ts'
+import { isOffered, isSoldWithoutStock, paidPrice, stockInWords } from './offers.ts'
 import { cellIn, type Row, type Table } from './read-table.ts'
 
 /**
@@ -55,6 +55,8 @@ export interface RowNumbers extends Pick<CardInput, 'priceTl' | 'discountPercent
   unusablePrice?: UnusablePrice
   /** "50 TL" is no percentage. */
   isDiscountMoney: boolean
+  /** What stands for its stock is no count. */
+  isStockUnclear: boolean
 }
 
 /** Reads what a row says in numbers, as this table means them. What is no number is refused. */
@@ -78,6 +80,7 @@ export function numberReader(table: Table): (row: Row) => RowNumbers {
     function price(): number | UnusablePrice | undefined {
       const isRowForeign = isInForeignMoney(cell('fiyat')) || isForeignCurrency(cell('paraBirimi'))
       if (cell('fiyat') && (isForeign || isRowForeign)) return 'otherCurrency'
+      if (/^\D+$/.test(numberIn(cell('fiyat')))) return 'noPrice'
       const listed = requireFact('priceTl', number('fiyat'))
       const withVat = readFact('priceTl', number('fiyat', cell('kdvDahil')))
       if (isSameWithVat(listed, withVat)) return withVat
@@ -93,16 +96,20 @@ export function numberReader(table: Table): (row: Row) => RowNumbers {
     }
 
     /** That of all places together. */
-    function stockCount(): number | null | undefined {
-      if (!isOffered(columns, row)) return 0
+    function stock(): { stockCount?: number | null; isStockUnclear: boolean } {
+      if (!isOffered(columns, row)) return { stockCount: 0, isStockUnclear: false }
       const { places, stockPlaces } = columns
-      const counts = (stockPlaces.length > 0 ? stockPlaces : [places.get('stok') ?? -1]).flatMap((place) => {
-        const count = number('stok', row.cells[place] ?? '')
-        return requireFact('stockCount', typeof count === 'number' ? inWholePieces(count) : count) ?? []
+      const cells = (stockPlaces.length > 0 ? stockPlaces : [places.get('stok') ?? -1]).flatMap(
+        (place) => numberIn(row.cells[place] ?? '') || [],
+      )
+      const counts = cells.map((text) => {
+        const count = readers.stok(text)
+        return count === undefined ? stockInWords(text) : readFact('stockCount', inWholePieces(count))
       })
-      if (counts.length === 0) return undefined
-      const count = counts.reduce((sum, each) => sum + each)
-      return count === 0 && isSoldWithoutStock(columns, row) ? null : count
+      const isStockUnclear = counts.includes(undefined)
+      if (isStockUnclear || counts.length === 0) return { isStockUnclear }
+      const count = counts.includes(null) ? null : counts.reduce((sum, each) => sum! + each!, 0)
+      return { stockCount: count === 0 && isSoldWithoutStock(columns, row) ? null : count, isStockUnclear }
     }
 
     const isDiscountMoney = MONEY.test(cell('indirim'))
@@ -115,7 +122,7 @@ export function numberReader(table: Table): (row: Row) => RowNumbers {
       // A 0 ends the discount that the card has.
       discountPercent: percent === 0 ? null : requireFact('discountPercent', percent),
       isDiscountMoney,
-      stockCount: stockCount(),
+      ...stock(),
     }
   }
 }

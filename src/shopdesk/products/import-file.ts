@@ -28,6 +28,7 @@ export const IMPORT_NOTES = [
   'ownPhoto',
   'joined',
   'repeated',
+  'guessedName',
   'unread',
 ] as const
 
