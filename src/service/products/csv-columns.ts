@@ -36,7 +36,7 @@ const HEADER_WORDS = {
   ],
   stok: [
     'stok|stogu|stoklar|adet|adeti|adedi|miktar|miktari|sayi|sayisi|tane|kalan|eldeki|elimdeki|elimizdeki|mevcut|envanter|stock|quantity|qty',
-    'urun|urunun|elde|stokta|stoktaki|depodaki|fiili|kac|var|depo|ana|toplam|variant|inventory|available|count',
+    'urun|urunun|elde|stokta|stoktaki|depodaki|fiili|kac|var|depo|ana|toplam|durum|durumu|variant|inventory|available|count',
   ],
   /** Empty where a store counts none, and says 0 for it. */
   stokSayan: ['inventorytracker', 'variant'],
@@ -131,7 +131,7 @@ function columnNamed(letters: string): { column: Column; clearness: string } | u
 
 /** What the shop or a dealer pays: "Son alış", "Geliş fiyatı", "Bayi fiyatı", "Toptan fiyat". */
 const BOUGHT =
-  /^(?:son|ortalama)?(?:alis|alim|gelis)(?!ver)|(?:alis|bayi|depocu|net|toptan)fi|maliyet|buyingprice|purchaseprice|^cost/
+  /^(?:son|ortalama)?(?:alis|alim|gelis)(?!ver)|(?:alis|bayi|depocu|net|toptan)(?:fi|$)|maliyet|buyingprice|purchaseprice|^cost/
 const KIND_OF_DISCOUNT = /^(?:indirim|iskonto|discount)(?:tipi|turu|type)$/
 
 /** Beside a buying price "iskonto" is the supplier's, and beside a kind of discount the number may be lira. */
@@ -140,10 +140,11 @@ function isDiscountUnsure(discount: string, letters: string[]): boolean {
   return isBought || IS_LIRA.test(discount) || letters.some((each) => KIND_OF_DISCOUNT.test(each))
 }
 
-/** A list that names what the shop pays calls its own price no more than "Satış" or "Perakende". */
-function withOwnPrice(letters: string[]): string[] {
-  const isPaired = letters.some((each) => /^(?:alis|gelis|toptan)$/.test(each))
-  return letters.map((each) => (isPaired && /^(?:satis|perakende)$/.test(each) ? `${each}fiyati` : each))
+/** "Alış" and "Satış", "Toptan" and "Perakende": two prices, or what has come and gone. */
+function pairIn(letters: string[]): Columns['pair'] {
+  const bought = letters.findIndex((each) => /^(?:alis|gelis|toptan)$/.test(each))
+  const sold = letters.findIndex((each) => /^(?:satis|perakende)$/.test(each))
+  return bought < 0 || sold < 0 ? undefined : { bought, sold }
 }
 
 export interface Columns {
@@ -163,12 +164,14 @@ export interface Columns {
   isWithoutVat: boolean
   /** There is a column for discounts, read or not. */
   hasDiscounts: boolean
+  /** Of the two, the price would be the second. */
+  pair?: { bought: number; sold: number }
   /** The heading of the column that was taken for the names, where none says so. */
   guessedName?: string
 }
 
 export function readHeader(cells: string[]): Columns {
-  const letters = withOwnPrice(cells.map(lettersIn))
+  const letters = cells.map(lettersIn)
   const named = letters.flatMap((each, place) => {
     const meaning = columnNamed(each)
     return meaning ? { place, ...meaning } : []
@@ -195,5 +198,6 @@ export function readHeader(cells: string[]): Columns {
     isWithVat: IS_WITH_VAT.test(price),
     isWithoutVat: price.includes(WITHOUT_VAT),
     hasDiscounts,
+    pair: places.has('fiyat') ? undefined : pairIn(letters),
   }
 }

@@ -214,6 +214,7 @@ test.each([
   ['with VAT under a short heading', 'Fiyat;KDV;KDV dahil', '100;20;120', 120],
   ['with VAT under an English heading', 'price;price_with_vat', '100;120', 120],
   ['beside what a dealer pays', 'Depocu fiyatı;İskonto;Satış fiyatı', '80;10;120', 120],
+  ['beside what is only called a dealer’s', 'Bayi;İskonto;Satış fiyatı', '80;10;120', 120],
   ['without VAT, as a letter says', 'Fiyat;KDV D/H;KDV', '100;H;20', 120],
   ['without VAT, as the row says', 'Fiyat;KDV dahil;KDV oranı', '99,90;Hayır;%20', 119.88],
   ['without VAT at an unknown rate', 'Fiyat + KDV', '100', null, 'withoutVat'],
@@ -259,10 +260,11 @@ test('a list without a price that customers can pay takes away what an earlier o
   expect(notes).toContainEqual({ about: 'lostPrice', names: ['Liste'] })
 })
 
-test('a discount in lira is no percentage, and the result says so', () => {
-  const { products, notes } = readCsv(`ad;foto;indirim\nŞal;${PHOTO};50 TL\nKupa;${PHOTO};%50`)
-  expect(products.map(({ discountPercent }) => discountPercent)).toEqual([undefined, 50])
-  expect(notes).toEqual([{ about: 'moneyDiscount', names: ['Şal'] }])
+test('a discount in lira or in words is no percentage, and the result says so', () => {
+  const rows = ['Şal;50 TL', 'Kupa;%50', 'Kase;yok', 'Tabak;2 al 1 öde'].map((row) => `${row};${PHOTO}`)
+  const { products, notes } = readCsv(['ad;indirim;foto', ...rows].join('\n'))
+  expect(products.map(({ discountPercent }) => discountPercent)).toEqual([undefined, 50, null, undefined])
+  expect(notes).toEqual([{ about: 'moneyDiscount', names: ['Şal', 'Tabak'] }])
 })
 
 test('the result names what the last such file had and this one lacks', async () => {
@@ -333,8 +335,14 @@ test('a product whose rows are not all read keeps its stock', () => {
 test.each([
   ['a hotel', 'Oda Adı;Gecelik fiyat;Durum', ['Suit;4.500 TL;', 'Bahçe katı;3.200 TL;dolu'], 'Suit 4500'],
   ['a jeweller', ';ALIŞ;SATIŞ', ['Gram altın;5.610,00;5.720,00'], 'Gram altın 5720'],
+  ['what has come and gone', 'Ürün;Alış;Satış;Kalan', ['Simit;200;140;60'], 'Simit 60'],
   ['a second-hand bookseller', 'Kitap;Yazar;Fiyat;Durum', ['Huzur;Tanpınar;300;satıldı'], ''],
-  ['a butcher', 'ÜRÜN;KG FİYATI;STOK', ['Kıyma;620;var', 'Kuzu;980;bitti'], 'Kıyma 620 null, Kuzu 980 0'],
+  [
+    'a butcher',
+    'ÜRÜN;KG FİYATI;STOK DURUMU',
+    ['Kıyma;620;var', 'Kuzu;980;bitti'],
+    'Kıyma 620 null, Kuzu 980 0',
+  ],
   ['a florist', 'Buket;Fiyat;Stok', ['Gül;850;3', 'Gelin;sorunuz;sipariş üzerine'], 'Gül 850 3, Gelin'],
   [
     'a candle maker',

@@ -11,8 +11,8 @@ import type { Row } from './read-table.ts'
 export interface ReadRow extends Row {
   input: CardInput
   unusablePrice?: UnusablePrice
-  /** "50 TL" is no percentage. */
-  isDiscountMoney: boolean
+  /** Its discount is one in money or words: "50 TL", "2 al 1 öde". */
+  isNoPercentage: boolean
   /** "Sipariş üzerine" is no count. */
   isStockUnclear: boolean
   isOffered: boolean
@@ -176,7 +176,7 @@ export function notesOn(
     withoutVat: unpriced('withoutVat'),
     noPrice: unpriced('noPrice'),
     severalPrices: unpriced('severalPrices', withPrices),
-    moneyDiscount: namesOf(({ rows }) => rows.some(({ isDiscountMoney }) => isDiscountMoney)),
+    moneyDiscount: namesOf(({ rows }) => rows.some(({ isNoPercentage }) => isNoPercentage)),
     severalDiscounts: namesOf(({ rows }) => !isDiscountCommon(rows.map(({ input }) => input))),
     partial: namesOf(({ isStockUnknown }) => isStockUnknown),
     joined: namesOf(({ rows }) => rows.length > 1, withStock),

@@ -55,11 +55,11 @@ function readRow(columns: Columns, row: Row, numbersIn: (row: Row) => RowNumbers
   if (!name) throw new Refusal(FAULTS.noName)
   if (name.length > CARD_NAME_MAX) throw new Refusal(FAULTS.longName)
   if (photo && !isHttpsAddress(photo)) throw new Refusal(FAULTS.notHttps)
-  const { unusablePrice, isDiscountMoney, isStockUnclear, ...numbers } = numbersIn(row)
+  const { unusablePrice, isNoPercentage, isStockUnclear, ...numbers } = numbersIn(row)
   return {
     ...row,
     unusablePrice,
-    isDiscountMoney,
+    isNoPercentage,
     isStockUnclear,
     isOffered: isOffered(columns, row),
     input: {

@@ -1,7 +1,8 @@
 import { parse } from 'csv-parse/sync'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { lookOf } from '#shopdesk/products/product-key.ts'
+import { readNumber } from '#locale/numbers.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
 import { type Column, type Columns, readHeader } from './csv-columns.ts'
 import { requireImportSize } from './import-limits.ts'
 
@@ -97,9 +98,10 @@ function firstRows(csv: string, separator: string): Row[] {
 function findHeader(csv: string) {
   const candidates = SEPARATORS.flatMap((separator) =>
     firstRows(csv, separator).map(({ number, cells }) => {
-      const { places } = readHeader(cells)
+      const { places, pair } = readHeader(cells)
       const has = (column: Column) => places.has(column)
-      return { separator, number, hasName: has('ad'), hasPhoto: has('foto'), hasPrice: has('fiyat') }
+      const hasPrice = has('fiyat') || pair !== undefined
+      return { separator, number, hasName: has('ad'), hasPhoto: has('foto'), hasPrice }
     }),
   )
   return (
@@ -109,9 +111,26 @@ function findHeader(csv: string) {
   )
 }
 
+/** With what these columns hold, which their headings alone do not tell. */
+function withPlace(columns: Columns, column: Column, place: number): Columns {
+  const unread = new Map([...columns.unread].filter(([other]) => other !== place))
+  return { ...columns, places: new Map([...columns.places, [column, place]]), unread }
+}
+
+/** A shop sells for more than it pays, and no more pieces than it has bought. */
+function withPrices(columns: Columns, rows: Row[]): Columns {
+  const { bought = -1, sold = -1 } = columns.pair ?? {}
+  const pairs = rows.flatMap(({ cells }) => {
+    const [paid, price] = [readNumber(cells[bought] ?? ''), readNumber(cells[sold] ?? '')]
+    return paid && price ? { paid, price } : []
+  })
+  const arePrices = pairs.length > 0 && pairs.every(({ paid, price }) => price > paid)
+  return arePrices ? withPlace(columns, 'fiyat', sold) : columns
+}
+
 /**
  * Where no heading says which column holds the names, as with "Oda adı" or none at all, it is the first one of words, if
- * these tell the products apart, or their colours do.
+ * these tell the products apart, with their colours and scents.
  */
 function withNames(columns: Columns, rows: Row[]): Columns {
   if (columns.places.has('ad')) return columns
@@ -119,11 +138,10 @@ function withNames(columns: Columns, rows: Row[]): Columns {
     rows.some(({ cells }) => /\p{L}{2}/u.test(cells[each] ?? '')),
   )
   const named = rows.filter(({ cells }) => cells[place ?? -1])
-  const looks = named.map((row) => lookOf({ name: row.cells[place!]!, color: cellIn(columns, row, 'renk') }))
+  const parts = [place, columns.places.get('renk'), columns.places.get('cesit')]
+  const looks = named.map(({ cells }) => productKey(parts.map((part) => cells[part ?? -1]).join('\n')))
   if (place === undefined || new Set(looks).size < looks.length) throw new Refusal(FAULTS.noNames)
-  const unread = new Map([...columns.unread].filter(([other]) => other !== place))
-  const places = new Map([...columns.places, ['ad' as const, place]])
-  return { ...columns, places, unread, guessedName: columns.unread.get(place) }
+  return { ...withPlace(columns, 'ad', place), guessedName: columns.unread.get(place) }
 }
 
 export function readTable(file: string): Table {
@@ -145,5 +163,5 @@ export function readTable(file: string): Table {
 
   if (!columns) throw new Refusal(FAULTS.noHeader)
   if (rows.length === 0) throw new Refusal(FAULTS.noProducts)
-  return { columns: withNames(columns, rows), rows, remarks }
+  return { columns: withNames(withPrices(columns, rows), rows), rows, remarks }
 }

@@ -53,8 +53,8 @@ const MONEY = /[?₺$€£]|tl|try|lira/i
 
 export interface RowNumbers extends Pick<CardInput, 'priceTl' | 'discountPercent' | 'stockCount'> {
   unusablePrice?: UnusablePrice
-  /** "50 TL" is no percentage. */
-  isDiscountMoney: boolean
+  /** Its discount is one in money or words: "50 TL", "2 al 1 öde". */
+  isNoPercentage: boolean
   /** What stands for its stock is no count. */
   isStockUnclear: boolean
 }
@@ -106,14 +106,16 @@ export function numberReader(table: Table): (row: Row) => RowNumbers {
         const count = readers.stok(text)
         return count === undefined ? stockInWords(text) : readFact('stockCount', inWholePieces(count))
       })
-      const isStockUnclear = counts.includes(undefined)
-      if (isStockUnclear || counts.length === 0) return { isStockUnclear }
-      const count = counts.includes(null) ? null : counts.reduce((sum, each) => sum! + each!, 0)
+      const known = counts.filter((count) => count !== undefined)
+      const isStockUnclear = known.length < counts.length
+      if (isStockUnclear || known.length === 0) return { isStockUnclear }
+      const count = known.includes(null) ? null : known.map(Number).reduce((sum, each) => sum + each)
       return { stockCount: count === 0 && isSoldWithoutStock(columns, row) ? null : count, isStockUnclear }
     }
 
-    const isDiscountMoney = MONEY.test(cell('indirim'))
-    const percent = isDiscountMoney ? undefined : number('indirim')
+    const discount = saysNo(cell('indirim')) ? 0 : number('indirim')
+    const isNoPercentage = MONEY.test(cell('indirim')) || (typeof discount === 'string' && discount !== '')
+    const percent = isNoPercentage ? undefined : discount
     const paid = price()
     const isUnusable = typeof paid === 'string'
     return {
@@ -121,7 +123,7 @@ export function numberReader(table: Table): (row: Row) => RowNumbers {
       unusablePrice: isUnusable ? paid : undefined,
       // A 0 ends the discount that the card has.
       discountPercent: percent === 0 ? null : requireFact('discountPercent', percent),
-      isDiscountMoney,
+      isNoPercentage,
       ...stock(),
     }
   }

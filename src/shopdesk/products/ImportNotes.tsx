@@ -22,7 +22,7 @@ const TEXTS = defineTexts<{ notes: Words; more: (count: string) => string }>({
         'Her bedene ayrı kart açmak için bedeni ürün adına ekle.',
       ],
       lostPrice: ['Karttaki eski fiyatı silindi'],
-      moneyDiscount: ['İndirimi alınmadı: yüzde değil, tutar', 'Yüzdesini yaz, örneğin %20.'],
+      moneyDiscount: ['İndirimi alınmadı: yüzde değil', 'Yüzdesini yaz, örneğin %20.'],
       severalDiscounts: ['İndirimi alınmadı: satırdan satıra değişiyor'],
       lostDiscount: ['İndirimi bitti'],
       ownDiscount: ['Kartına yazdığın indirim duruyor'],
