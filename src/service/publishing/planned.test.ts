@@ -7,6 +7,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
+import { gridPreviewOf } from '#service/planning/grid.ts'
 import { setPostLocation } from '#service/posts/edit-post.ts'
 import { addPost, requireDetails, requirePost } from '#service/posts/posts.ts'
 import { readPost } from '#service/posts/read-post.ts'
@@ -14,6 +15,7 @@ import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
+import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { begin, followUpJob } from './deliver.ts'
@@ -318,7 +320,12 @@ test.each(['SİMİT', 'Simit 15 TL'])(
     const { shop, post } = await makeShopWithPost({ productName })
     saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
     plan(shop, post)
-    expect(readPost(shop.workspaceId, post.id).heldBy).toBe('soldOut')
+    const shown = [
+      readPost(shop.workspaceId, post.id),
+      ...todayBoardOf(shop).today,
+      ...gridPreviewOf(shop.workspaceId).planned,
+    ]
+    expect(shown.map(({ heldBy }) => heldBy)).toEqual(['soldOut', 'soldOut', 'soldOut'])
     await passAndSettle(10)
 
     expect(copiesOf(shop)).toEqual([])
