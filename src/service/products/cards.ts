@@ -66,9 +66,12 @@ export interface StoredCard extends ProductCard {
   earlierPhotos?: { photo: string; waitsFor: string | null }[]
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
-  /** What was planned before may still tell them. */
-  formerPrices: { priceTl: number; until: string }[]
+  /** What was planned before may still tell these prices and discounts. */
+  formerOffers: FormerOffer[]
 }
+
+export type Offer = Pick<StoredCard, 'priceTl' | 'discountPercent' | 'isListDiscount'>
+export type FormerOffer = Offer & { until: string }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
 export interface CardInput
@@ -93,7 +96,7 @@ type Kind = 'list' | 'store'
 
 export const cards = collection<StoredCard>('product-card', {
   sortBy: (card) => card.createdAt,
-  defaults: { waitsFor: null, discountOn: {}, formerPrices: [] },
+  defaults: { waitsFor: null, discountOn: {}, formerOffers: [] },
 })
 
 /** It no longer asks for the owner's yes, unless somebody brings its product anew. */
@@ -106,7 +109,7 @@ function isRefused(workspaceId: WorkspaceId, { waitsFor }: StoredCard): boolean 
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards.list(workspaceId).map((stored) => {
     const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
-    const { sku: _sku, sizeSkus: _skus, formerNames: _names, formerPrices: _prices, ...sold } = shown
+    const { sku: _sku, sizeSkus: _skus, formerNames: _names, formerOffers: _offers, ...sold } = shown
     const { broughtBy: _by, ...known } = sold
     const { isListDiscount: _isList, isOwnPrice: _isOwn, isStorePrice: _isStore, ...facts } = known
     const { waitsFor, earlierPhotos: _earlier, ...card } = facts
@@ -196,23 +199,26 @@ function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard 
     ...renamed(card, input, source),
     ...(photo && photo !== card.photo && { photo, thumbnail }),
     ...withCodes(card, input, source),
-    ...(input.discountOn && { discountOn: { ...comingDiscounts(card), ...input.discountOn } }),
+    ...(input.discountOn && { discountOn: { ...card.discountOn, ...input.discountOn } }),
     storeUrl: storeUrl || card.storeUrl,
   }
 }
 
-const FORMER_PRICES_KEPT = 10
+const FORMER_OFFERS_KEPT = 20
 
-function formerPricesOf({ priceTl, formerPrices }: StoredCard, changes: CardFacts) {
-  if (!priceTl || !changes.priceTl || changes.priceTl === priceTl) return formerPrices
-  return [...formerPrices, { priceTl, until: new Date().toISOString() }].slice(-FORMER_PRICES_KEPT)
+/** With what the card has offered until now, where this changes it. */
+function formerOffersOf(card: StoredCard, changes: CardFacts): FormerOffer[] {
+  const { priceTl, discountPercent, isListDiscount, discountOn, formerOffers } = card
+  const { priceTl: newPrice, discountPercent: newPercent } = { ...card, ...changes }
+  const ended = priceTl === newPrice && discountPercent === newPercent ? [] : [discountPercent]
+  if ('discountPercent' in changes) ended.push(...Object.values(discountOn))
+  const until = new Date().toISOString()
+  const offers = ended.map((percent) => ({ priceTl, discountPercent: percent, isListDiscount, until }))
+  return [...formerOffers, ...offers].slice(-FORMER_OFFERS_KEPT)
 }
 
 /** What a card knows of its facts, and of where they come from, after the shop has typed these. */
-export function withTyped(
-  card: StoredCard,
-  changes: CardFacts,
-): Pick<StoredCard, 'typed' | 'discountOn' | 'isListDiscount' | 'isOwnPrice' | 'formerPrices'> {
+export function withTyped(card: StoredCard, changes: CardFacts): Partial<StoredCard> {
   const changed = (Object.keys(changes) as Fact[]).filter((fact) => changes[fact] !== card[fact])
   return {
     typed: [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])],
@@ -220,7 +226,7 @@ export function withTyped(
     discountOn: 'discountPercent' in changes ? {} : card.discountOn,
     isListDiscount: card.isListDiscount && !changed.includes('discountPercent'),
     isOwnPrice: card.isOwnPrice || changed.includes('priceTl'),
-    formerPrices: formerPricesOf(card, changes),
+    formerOffers: formerOffersOf(card, changes),
   }
 }
 
@@ -357,7 +363,7 @@ export function saveCards(
       createdAt,
       waitsFor: null,
       discountOn: {},
-      formerPrices: [],
+      formerOffers: [],
       ...withFlags({}),
     }
     const before = known ?? blank

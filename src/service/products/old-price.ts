@@ -1,23 +1,61 @@
+import { addDays, wallToInstant } from '#locale/dates.ts'
+import { plainLetters } from '#locale/letters.ts'
+import { readNumber } from '#locale/numbers.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Post } from '#posts/post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { pricesIn } from '#service/writer/amounts.ts'
+import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
-import { cards, cardsByName } from './cards.ts'
+import { priceToPay } from '#shopdesk/products/product-card.ts'
+import { cards, cardsByName, type FormerOffer, type Offer, type StoredCard } from './cards.ts'
 
-/**
- * Whether a post tells some platform a price that its product has lost since this time, and none that it has now. Whoever
- * lets it go after that may mean the old one, but not where they have corrected it for another platform.
- */
+/** What these cards offer now or will on some day, and what they no longer do. */
+function offersOf(same: StoredCard[]): { now: Offer[]; former: FormerOffer[] } {
+  const ofDays = same.flatMap(({ priceTl, discountOn }) =>
+    Object.entries(discountOn).map(([day, discountPercent]) => {
+      return { priceTl, discountPercent, until: wallToInstant(`${addDays(day, 1)}T00:00`)! }
+    }),
+  )
+  const isOver = ({ until }: FormerOffer) => Date.parse(until) <= Date.now()
+  return {
+    now: [...same, ...ofDays.filter((offer) => !isOver(offer))],
+    former: [...same.flatMap(({ formerOffers }) => formerOffers), ...ofDays.filter(isOver)],
+  }
+}
+
+/** "%50 pamuk" is no discount. */
+const discountsIn = (text: string) =>
+  /indirim|iskonto|discount|(?<!\p{L})off(?!\p{L})/u.test(plainLetters(text))
+    ? amountsIn(text).flatMap((amount) => (amount.includes('%') ? (readNumber(amount) ?? []) : []))
+    : []
+
+const pricesOf = (offer: Offer): (number | null)[] => [offer.priceTl, priceToPay(offer)]
+const discountsOf = ({ discountPercent }: Offer) => [discountPercent]
+
+/** Whether a post tells some platform a price or a discount that its product has lost since this time. */
 export function oldPriceReader(workspaceId: WorkspaceId): (post: Post, since: string) => boolean {
   const byName = cardsByName(cards.list(workspaceId))
   return (post, since) => {
     const key = cardKeysOf(post.productName).find((each) => byName.has(each))
-    const same = byName.get(key ?? '') ?? []
-    const texts = post.targets.map((platform) => pricesIn(textToPublish(post, platform)))
-    const isCurrent = (told: number[]) => same.some(({ priceTl }) => priceTl && told.includes(priceTl))
-    const from = texts.some(isCurrent) ? '' : since
-    const former = same.flatMap(({ formerPrices }) => formerPrices.filter(({ until }) => until > from))
-    return texts.some((told) => !isCurrent(told) && former.some(({ priceTl }) => told.includes(priceTl)))
+    const { now, former } = offersOf(byName.get(key ?? '') ?? [])
+    const texts = post.targets.map((platform) => textToPublish(post, platform))
+
+    /**
+     * What has ended, and nothing that is so now. Whoever let the post go after that may mean the old one, but not where
+     * they have corrected it for another platform.
+     */
+    function tellsFormer(read: (text: string) => number[], valuesOf: typeof pricesOf): boolean {
+      const tells = (told: number[], offer: Offer) =>
+        valuesOf(offer).some((value) => value && told.includes(value))
+      const isCurrent = (told: number[]) => now.some((offer) => tells(told, offer))
+      const all = texts.map(read)
+      const from = all.some(isCurrent) ? '' : since
+      const ended = former.filter(({ until }) => until > from)
+      return all.some((told) => !isCurrent(told) && ended.some((offer) => tells(told, offer)))
+    }
+
+    // A price that was only taken away was true.
+    const hasPrice = now.some(({ priceTl }) => priceTl)
+    return (hasPrice && tellsFormer(pricesIn, pricesOf)) || tellsFormer(discountsIn, discountsOf)
   }
 }

@@ -1,0 +1,29 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { type CardInput, saveCards } from './cards.ts'
+import { oldPriceReader } from './old-price.ts'
+
+const PLANNED = '2027-03-01T12:00:00.000Z'
+const WITH_DISCOUNT = { priceTl: 500, discountPercent: 20 }
+const ON_TUESDAY = { priceTl: 500, discountOn: { '2027-03-02': 20 } }
+
+beforeEach(() => void vi.setSystemTime('2027-03-01T10:00:00Z'))
+afterEach(() => vi.useRealTimers())
+
+test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
+  ['500 TL · %20 indirim', WITH_DISCOUNT, { discountPercent: null }, true],
+  ['Sadece 400 TL', WITH_DISCOUNT, { discountPercent: null }, true],
+  ['500 TL · %20 indirim', WITH_DISCOUNT, { discountPercent: 30 }, true],
+  ['500 TL · %20 indirim', WITH_DISCOUNT, { stockCount: 3 }, false],
+  ['500 TL, %20 ipek', WITH_DISCOUNT, { discountPercent: null }, false],
+  ['500 TL', { priceTl: 500 }, { discountPercent: 20 }, false],
+  ['Salı %20 indirim', ON_TUESDAY, { discountPercent: null }, true],
+  ['Salı %20 indirim', ON_TUESDAY, { stockCount: 3 }, true],
+])('“%s” of a card %o, then %o, is old two days later: %s', async (caption, before, change, isOld) => {
+  const { shop, post } = await makeShopWithPost({ productName: 'Şal', caption })
+  saveCards(shop.workspaceId, [{ name: 'Şal', ...before }])
+  vi.setSystemTime('2027-03-03T12:00:00Z')
+  saveCards(shop.workspaceId, [{ name: 'Şal', ...change }])
+  expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
+  expect(oldPriceReader(shop.workspaceId)(post, new Date().toISOString()), 'planned anew').toBe(false)
+})
