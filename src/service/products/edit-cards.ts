@@ -4,12 +4,14 @@ import type { Post } from '#posts/post.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from '#service/team/rights.ts'
+import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import {
   type CardFacts,
   cardLabel,
   FACTS,
   factsOf,
   type NewProductCard,
+  type SavedCard,
   withFlags,
 } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
@@ -18,6 +20,7 @@ import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-fa
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards, withTyped } from './cards.ts'
+import { toldAtOldPrice } from './held-posts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { showIfWanted, waitFor } from './shown-cards.ts'
 
@@ -39,7 +42,7 @@ function changeCard(
   person: Person,
   { cardId, facts }: NonNullable<NewProductCard['changes']>,
   given: CardFacts,
-): { ok: true } {
+): SavedCard {
   const changes = Object.fromEntries(facts.map((fact) => [fact, given[fact]]))
   const saved = cards.update(person.workspaceId, cardId, (card) => ({
     ...card,
@@ -48,7 +51,8 @@ function changeCard(
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   showIfWanted(person, saved)
-  return { ok: true }
+  const hasOldPlan = toldAtOldPrice(person.workspaceId).some((name) => isCardOf(name, saved.name))
+  return { ok: true, hasOldPlan }
 }
 
 /**
@@ -63,7 +67,7 @@ function withNameApart<Card extends NewProductCard>(workspaceId: WorkspaceId, ca
   return { ...card, name, ...(card.priceTl === null && { hasPrice: true, priceTl }) }
 }
 
-export async function saveCard(person: Person, given: NewProductCard): Promise<{ ok: true }> {
+export async function saveCard(person: Person, given: NewProductCard): Promise<SavedCard> {
   const { workspaceId } = person
   const card = given.changes ? given : withNameApart(workspaceId, given)
   const facts = factsOf(card)

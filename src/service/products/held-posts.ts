@@ -1,5 +1,5 @@
 import { type HeldBy, livePlatforms, type Post } from '#posts/post.ts'
-import { requireDetails } from '#service/posts/posts.ts'
+import { listPosts, requireDetails } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { oldPriceReader } from './old-price.ts'
 import { readSoldOut } from './stock-guard.ts'
@@ -15,4 +15,11 @@ export function holdReader(workspaceId: WorkspaceId): (post: Post) => HeldBy | n
     if (!evenIfSoldOut && isSoldOut(post)) return 'soldOut'
     return tellsOldPrice(post, letGoAt || post.createdAt) ? 'oldPrice' : null
   }
+}
+
+/** The products of planned posts that tell an old price, as they are called there. For whoever has just changed prices. */
+export function toldAtOldPrice(workspaceId: WorkspaceId): string[] {
+  const heldBy = holdReader(workspaceId)
+  const posts = listPosts(workspaceId, { status: 'scheduled' }).filter((post) => heldBy(post) === 'oldPrice')
+  return posts.flatMap(({ productName }) => productName ?? [])
 }

@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { withFlags } from '#shopdesk/products/product-card.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { type CardInput, saveCards } from './cards.ts'
+import { saveCard } from './edit-cards.ts'
+import { importCsv } from './import-csv.ts'
 import { oldPriceReader } from './old-price.ts'
 
 const PLANNED = '2027-03-01T12:00:00.000Z'
@@ -26,4 +29,21 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   saveCards(shop.workspaceId, [{ name: 'Şal', ...change }])
   expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
   expect(oldPriceReader(shop.workspaceId)(post, new Date().toISOString()), 'planned anew').toBe(false)
+})
+
+test('whoever changes a price hears of the planned posts that tell the old one', async () => {
+  const { shop } = await makeShopWithPost({ status: 'scheduled', productName: 'Çeyrek', caption: '9.850 TL' })
+  const [card] = saveCards(shop.workspaceId, [{ name: 'Çeyrek', priceTl: 9850 }])
+  const change = (priceTl: number) =>
+    saveCard(shop, {
+      ...withFlags({ priceTl }),
+      name: 'Çeyrek',
+      photo: '',
+      changes: { cardId: card!.id, facts: ['priceTl'] },
+    })
+  vi.setSystemTime(PLANNED)
+  expect(await change(9850)).toMatchObject({ hasOldPlan: false })
+  expect(await change(9910)).toMatchObject({ hasOldPlan: true })
+  const { notes } = await importCsv(shop, ';ALIŞ;SATIŞ\nÇeyrek;9.300;9.950')
+  expect(notes).toContainEqual({ about: 'oldPlans', names: ['Çeyrek'] })
 })

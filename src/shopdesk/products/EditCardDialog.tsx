@@ -24,6 +24,7 @@ const TEXTS = defineTexts({
     cancel: 'Vazgeç',
     save: 'Kartı Kaydet',
     saved: (name: string) => `${name} kaydedildi.`,
+    oldPlan: 'Planlı gönderisinde eski fiyat yazıyor. Saatine kadar düzelt.',
     failed: 'Kart kaydedilemedi.',
   },
   en: {
@@ -31,6 +32,7 @@ const TEXTS = defineTexts({
     cancel: 'Cancel',
     save: 'Save card',
     saved: (name: string) => `${name} saved.`,
+    oldPlan: 'A planned post tells the old price. Correct it by its time.',
     failed: 'The card could not be saved.',
   },
 })
@@ -43,9 +45,9 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
   const sent = useRef(form.edits)
   const saving = useChange(changeCardMutation(), {
     quiet: true,
-    onDone() {
+    onDone({ hasOldPlan }) {
       form.forget(sent.current)
-      toast.success(texts.saved(cardLabel(card)))
+      toast.success(texts.saved(cardLabel(card)), { description: hasOldPlan && texts.oldPlan })
       onClose()
     },
   })

@@ -9,6 +9,7 @@ type Words = Record<ImportNote['about'], [title: string, advice?: string]>
 const TEXTS = defineTexts<{ notes: Words; more: (count: string) => string }>({
   tr: {
     notes: {
+      oldPlans: ['Planlı gönderisinde eski fiyat yazıyor', 'Saatine kadar düzeltmezsen paylaşılmaz.'],
       missing: [
         'Geçen listede vardı, bu listede yok',
         'Kartları olduğu gibi duruyor. Artık satmadıklarının stokunu 0 yap.',
@@ -38,6 +39,10 @@ const TEXTS = defineTexts<{ notes: Words; more: (count: string) => string }>({
   },
   en: {
     notes: {
+      oldPlans: [
+        'A planned post tells an old price',
+        'Unless you correct it by its time, it will not go out.',
+      ],
       missing: [
         'In your last list, but not in this one',
         'Their cards stay as they were. Set the stock of those that you no longer sell to 0.',

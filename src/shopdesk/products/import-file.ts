@@ -12,6 +12,7 @@ export const PRODUCT_CSV_TEMPLATE = [
 
 /** What a shopkeeper should know of a file that was read, the most important first. */
 export const IMPORT_NOTES = [
+  'oldPlans',
   'missing',
   'notOffered',
   'otherCurrency',

@@ -80,6 +80,12 @@ export interface NewProductCard extends FlaggedFacts, Pick<ProductCard, 'name' |
   changes?: { cardId: string; facts: Fact[] }
 }
 
+export interface SavedCard {
+  ok: true
+  /** A planned post of the changed card tells another price. Only the local service says this. */
+  hasOldPlan?: boolean
+}
+
 /** Its colour tells a card from others of its name. */
 export const cardLabel = ({ name, color }: { name: string; color?: string | null }) =>
   color ? `${name} (${color})` : name
