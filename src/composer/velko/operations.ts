@@ -12,7 +12,7 @@ export const createVelkoPlan = createServerFn({ method: 'POST' })
     checked(
       z
         .union([
-          z.object({ text: z.string().trim().min(1).max(SPOKEN_TEXT_MAX) }),
+          z.object({ text: z.string().normalize().trim().min(1).max(SPOKEN_TEXT_MAX) }),
           z.object({ audioBase64: z.string().max(RECORDING_MAX_BYTES * 2), audioMime: z.string().max(100) }),
         ])
         .and(z.object({ businessName: z.string().max(200).optional() })),

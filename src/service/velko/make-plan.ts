@@ -2,20 +2,11 @@ import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { VelkoPlan } from '#composer/velko/velko-plan.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import {
-  addDays,
-  formatDay,
-  formatDayTime,
-  isDay,
-  isDayTime,
-  turkeyDay,
-  wallToInstant,
-} from '#locale/dates.ts'
-import { capitalise, plainLetters, shortened } from '#locale/letters.ts'
+import { addDays, formatDay, formatDayTime, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { capitalise, shortened } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { notesOf, type Product } from '#service/planning/draft-texts.ts'
-import { specialDaysOf } from '#service/planning/special-days.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { apartFromCost } from '#service/words/noun-endings.ts'
@@ -23,14 +14,13 @@ import { withAmountsInDigits, withoutCorrected } from '#service/words/number-wor
 import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
-import { IS_COST, sortNotes } from '#service/writer/notes/sort-notes.ts'
+import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
-import { factsOf, type ProductCard } from '#shopdesk/products/product-card.ts'
+import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
 import { isCommand, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { type When, withoutTimes } from './read-times.ts'
-import { withSpecialDates } from './special-dates.ts'
-import { cardsSaidIn, onlyCardFor } from './spoken-names.ts'
+import { onlyCardFor } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
 export interface FullPlan {
@@ -81,61 +71,40 @@ const TEXTS = defineTexts({
   },
 })
 
-const optional = <Value>(shape: z.ZodType<Value>) => shape.nullish().transform((value) => value ?? undefined)
-
-function askForOrder(
-  writing: Writing,
-  said: string,
-  today: string,
-): Promise<Omit<Order, 'discountDays' | 'isSeveral'> | undefined> {
-  const day = optional(z.string().refine((text) => isDay(text) && text >= today))
-  const time = optional(z.string().refine(isDayTime))
+/** What is to be done is read from the order's own words. A provider knows better what it is about, and when. */
+function askForPosts(writing: Writing, order: string, today: string) {
+  const day = z.iso.date().optional().catch(undefined)
+  const time = z.iso.time({ precision: -1 }).optional().catch(undefined)
   return askProviders(writing, {
-    task: `Read a shopkeeper's order; today is ${formatDay(today, 'en', 'weekday')} (${today}). Plan only what it asks for, and use null, false or [] for the rest. "wantsCard" is for a discount or a new product, "note" for the calendar.`,
-    facts: { order: said },
-    example: {
-      subject: 'the product, without endings',
-      wantsCard: false,
-      discountPercent: null,
-      shares: [{ day: 'YYYY-MM-DD', time: 'HH:MM', caption: 'an Instagram caption' }],
-      wantsAd: false,
-      note: { day: 'YYYY-MM-DD' },
-    },
+    task: `Read a shopkeeper's order; today is ${formatDay(today, 'en', 'weekday')} (${today}). Name its product, and plan only the posts that it asks for, each with an Instagram caption. Use null where it names no day or time.`,
+    facts: { order },
+    example: { subject: 'without endings', shares: [{ day: 'YYYY-MM-DD', time: 'HH:MM', caption: '…' }] },
     shape: ({ caption }) =>
       z.object({
         subject: z.string().trim(),
-        wantsCard: z.boolean(),
-        discountPercent: optional(z.number()),
         shares: z.array(z.object({ day, time, caption })).max(SHARES_MAX),
-        wantsAd: z.boolean(),
-        note: optional(z.object({ day })),
       }),
   })
 }
 
 /** A provider is asked about products only, and a time that the words leave open stays open. */
-async function understand(writing: Writing, told: string, today: string, card?: ProductCard): Promise<Order> {
-  const { workspaceId, locale } = writing
-  const turkish = inTurkish(told, locale)
-  const read = (words: string) => readOrder(words, today, cards.list(workspaceId), card)
-  const order = read(withSpecialDates(turkish, specialDaysOf(workspaceId, today, 365)))
-  if (order.isMessage || order.isSeveral) {
-    // It keeps the name of its special day, and half in Turkish it would be no message.
-    const { subject } = read(turkish)
-    return { ...order, subject: turkish === told || told.includes(subject) ? subject : '' }
-  }
-  const asked = await askForOrder(writing, told, today)
-  // No other percentage than the one that was surely said for the product.
-  if (!asked || asked.discountPercent !== order.discountPercent) return order
-  return { ...order, ...asked, shares: asked.shares.map((share) => ({ ...order.shares[0], ...share })) }
+async function understand(writing: Writing, told: string, today: string): Promise<Order> {
+  const turkish = inTurkish(told, writing.locale)
+  const order = readOrder(turkish, today, cards.list(writing.workspaceId))
+  // Half in Turkish it would be no message.
+  if (order.isMessage || order.isSeveral) return turkish === told ? order : { ...order, subject: '' }
+  const asked = await askForPosts(writing, told, today)
+  if (!asked) return order
+  // A discount is for the product that it was surely said of.
+  const subject = order.discountPercent ? order.subject : asked.subject
+  return { ...order, subject, shares: asked.shares.map((share) => ({ ...order.shares[0], ...share })) }
 }
 
 /** The named time, else the best hour of the named day, else the next best hour. None where it is open or has passed. */
 function timeOf({ workspaceId }: Writing, { day, time, isOpen }: When, now: number): string | null {
   const days = day ? [day] : [turkeyDay(now), addDays(turkeyDay(now), 1)]
-  const moments = days.flatMap(
-    time ? (each) => wallToInstant(`${each}T${time}`) ?? [] : momentsOf(workspaceId, now),
-  )
+  const momentsOn = momentsOf(workspaceId, now)
+  const moments = days.flatMap((each) => (time ? (wallToInstant(`${each}T${time}`) ?? []) : momentsOn(each)))
   return (!isOpen && moments.find((moment) => Date.parse(moment) > now)) || null
 }
 
@@ -148,20 +117,19 @@ const noPlan = (summary: string): FullPlan => {
 function notesFor({ locale }: Writing, product: Product, ordered: string, onlyThen: string): string {
   const { told, wishes, without } = sortNotes(ordered)
   const [said, price] = [ordered, told].map((words) => findPrice(withoutTimes(inTurkish(words, locale)).rest))
-  // "Gelişi 80 TL" is no price for customers.
-  const isOther = price || (said && (said.isOpen || !IS_COST.test(plainLetters(said.before))))
-  const priceTl = isOther || without.includes('price') ? undefined : product.priceTl
+  const priceTl = said || without.includes('price') ? undefined : product.priceTl
   const card = notesOf({ ...product, priceTl }, locale)
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
   return [card, price?.words, days, ...wishes].filter(Boolean).join('\n')
 }
 
 /** The steps of an order, and a summary that names them. */
-function planFor(writing: Writing, order: Order, ordered: string, now: number, card?: ProductCard): FullPlan {
-  const { locale } = writing
+function planFor(writing: Writing, order: Order, ordered: string, now: number): FullPlan {
+  const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
-  const { discountPercent, discountDays, wantsCard, wantsAd, note } = order
-  const product = capitalise((!order.isMessage && card?.name) || order.subject, locale)
+  const { subject, discountPercent, discountDays, wantsCard, wantsAd, note } = order
+  const card = onlyCardFor(cards.list(workspaceId), subject)
+  const product = capitalise(card?.name ?? subject, locale)
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
   const onlyThen = daysText(discountDays, locale)
   const noteDay = note?.day ?? turkeyDay(now)
@@ -172,15 +140,17 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number, c
     wantsAd && texts.ad,
     note && texts.note(formatDay(noteDay, locale, 'weekday')),
   ].filter(Boolean)
+  if (order.isSeveral) return noPlan(texts.oneAtATime)
   if (!product || steps.length === 0) return noPlan(texts.notUnderstood)
   if (note?.isOpen) return noPlan(texts.whichDay)
 
   const facts = { name: product, ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
   const notes = order.isMessage ? '' : notesFor(writing, facts, ordered, onlyThen)
-  const drafts = order.shares.map(({ caption, ...when }, take) => {
-    const at = timeOf(writing, when, now)
+  const drafts = order.shares.map(({ caption, ...wish }, take) => {
+    const at = timeOf(writing, wish, now)
     const own = ownCaption(materialFor(writing, { product, notes, take, date: new Date(at ?? now) }))
-    return { at, caption: handOverText({ ...own, caption: caption ?? own.caption }).trim() }
+    const when = at ? formatDayTime(at, locale, 'weekday') : undefined
+    return { at, when, caption: handOverText({ ...own, caption: caption ?? own.caption }).trim() }
   })
   const times = drafts.map(({ at }) => at)
   const productName = shortened(product, PRODUCT_NAME_MAX)
@@ -188,10 +158,7 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number, c
   const plan: VelkoPlan = {
     summary: times.includes(null) ? `${summary} ${texts.openTime}` : summary,
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
-    shares: drafts.map(({ at, caption }) => ({
-      when: at ? formatDayTime(at, locale, 'weekday') : undefined,
-      caption,
-    })),
+    shares: drafts.map(({ when, caption }) => ({ when, caption })),
     ads: wantsAd ? { name: productName } : undefined,
     radar: note && { title: [productName, discount].filter(Boolean).join(': ') },
   }
@@ -201,13 +168,8 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number, c
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
   await readAhead(text)
   const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(text)))
-  const shopCards = cards.list(writing.workspaceId)
-  const [named, second] = cardsSaidIn(shopCards, inTurkish(ordered, writing.locale))
   const { told, asked, wishes } = sortNotes(ordered)
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
-  const order = await understand(writing, wishes.some(isCommand) ? asked : told, turkeyDay(now), named)
-  // A plan has one product, which must not get what was meant for another.
-  if (second || order.isSeveral) return noPlan(TEXTS[writing.locale].oneAtATime)
-  const card = order.isMessage ? named : onlyCardFor(shopCards, order.subject)
-  return planFor(writing, order, ordered, now, card)
+  const order = await understand(writing, wishes.some(isCommand) ? asked : told, turkeyDay(now))
+  return planFor(writing, order, ordered, now)
 }

@@ -43,7 +43,7 @@ test.each([
   [
     'yarın ve salı saat 9’da keten gömleğe %20 indirim yapıp paylaş',
     'Keten gömlek',
-    'yeni ürün kartı (fiyatsız), %20 indirim, 2 paylaşım taslağı',
+    'yeni ürün kartı (fiyatsız), %20 indirim (yalnız 16 Mart Pazar, 18 Mart Salı), 2 paylaşım taslağı',
     ['16 Mart Pazar 09:00', '18 Mart Salı 09:00'],
   ],
   ['simit yüzde 10 değil yüzde 20 indirim yap', 'Susamlı simit', 'ürün kartı, %20 indirim', []],
@@ -109,20 +109,15 @@ test.each([
     ['16 Mart Pazar 19:00'],
   ],
   ['2 al 1 öde kampanyasını yarın paylaş', '2 al 1 öde', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
-  ['kadınlar gününde 11 gülü paylaş', '11 gül', '1 paylaşım taslağı', ['8 Mart Pazar 19:00']],
-  ['anneler gününden bir gün önce lale paylaş', 'Lale', '1 paylaşım taslağı', ['10 Mayıs Cumartesi 19:00']],
+  ['kadınlar gününde 11 gülü paylaş', '11 gül', '1 paylaşım taslağı', [undefined]],
+  ['anneler gününden bir gün önce lale paylaş', 'Lale', '1 paylaşım taslağı', [undefined]],
   [
     'Anneler Günü buketini yarın paylaş',
     'Anneler Günü buketi',
     '1 paylaşım taslağı',
     ['16 Mart Pazar 19:00'],
   ],
-  [
-    'yılbaşı gecesi için kırmızı kokina paylaş',
-    'Kırmızı kokina',
-    '1 paylaşım taslağı',
-    ['31 Aralık Çarşamba 19:00'],
-  ],
+  ['yılbaşı gecesi için kırmızı kokina paylaş', 'Kırmızı kokina', '1 paylaşım taslağı', [undefined]],
   [
     'ahmet usta yarın izinli onu yazma, fren balatasını salı paylaş',
     'Fren balatası',
@@ -183,6 +178,9 @@ test.each([
 test.each([
   ['1 nisan kapalıyız 2 nisan açığız yarın paylaş', '1 Nisan Salı kapalıyız 2 Nisan Çarşamba açığız'],
   ['Pazar günleri kapalıyız yarın paylaş', 'Pazar günleri kapalıyız'],
+  // Said on a Saturday.
+  ['cuma ve cumartesi kapalıyız yarın paylaş', '21 Mart Cuma ve 22 Mart Cumartesi kapalıyız'],
+  ['İnstagrama salı kapalıyız yarın paylaş', '18 Mart Salı kapalıyız'],
   ['cumaya kadar kargo bedava yarın paylaş', '21 Mart Cuma gününe kadar kargo bedava'],
   ['salı maç var erken gelin bunu yarın paylaş', '18 Mart Salı maç var erken gelin'],
   ['imza günü salı saat 3 te bunu yarın duyur', 'İmza günü 18 Mart Salı saat 3 te'],
@@ -226,7 +224,8 @@ test.each([
 
 test.each([
   ['simidi yarın %20 indirimle paylaş', '%20 indirim (yalnız 16 Mart Pazar)'],
-  ['yarın simidi %20 indirimle paylaş', '%20 indirim'],
+  ['yarın simidi %20 indirimle paylaş', '%20 indirim (yalnız 16 Mart Pazar)'],
+  ['simidi %20 indirimle yarın paylaş', '%20 indirim'],
   ['simidi sadece bugün %20 indirimle paylaş', '%20 indirim (yalnız 15 Mart Cumartesi)'],
 ])('of “%s” the discount is %s', async (order, discount) => {
   const { plan } = await (await makeBakery()).tell(order)
@@ -374,35 +373,20 @@ test('a provider that hangs leaves the order to be read by its words', async () 
   expect(plan.tarvik).toEqual({ productName: 'Susamlı simit', discountPercent: 10 })
 })
 
-test.each([
-  ['simidi yarın paylaş 25 lira, pazarlık payı var onu yazma', false],
-  ['simidin gelişi 8 lira bunu yazma yarın paylaş', true],
-])('beside “%s” the card’s price is told only where it is still right', async (order, isTold) => {
-  const { plan } = await (await makeBakery()).tell(order)
-  expect(plan.shares[0]!.caption.includes('15 TL')).toBe(isTold)
+test('the card’s price is not told beside another that was said and is to be hidden', async () => {
+  const { plan } = await (await makeBakery()).tell('simidi yarın paylaş 25 lira, pazarlık payı var onu yazma')
+  expect(plan.shares[0]?.caption).not.toContain('15 TL')
 })
 
 test('a recording is not heard', async () => {
   await expect(createPlan(makeActor(), { audioBase64: 'AAAA' })).rejects.toThrow('dinlenemiyor')
 })
 
-test.each([
-  [10, 'Modelden'],
-  [50, '%10 indirim'],
-])(
-  'a provider’s reading counts only with the percentage that was said (%i)',
-  async (discountPercent, caption) => {
-    const shares = [{ day: null, time: null, caption: 'Modelden' }]
-    await providerSays({
-      subject: 'simit',
-      wantsCard: true,
-      discountPercent,
-      shares,
-      wantsAd: false,
-      note: null,
-    })
-    const { plan } = await (await makeBakery()).tell('simide yüzde on indirim yap ve paylaş')
-    expect(plan.tarvik).toEqual({ productName: 'Susamlı simit', discountPercent: 10 })
-    expect(plan.shares[0]?.caption).toContain(caption)
-  },
-)
+test('a provider plans the posts, and can neither change a discount nor add a step', async () => {
+  const shares = [{ day: '2036-03-18', time: null, caption: 'Modelden' }]
+  await providerSays({ subject: 'börek', discountPercent: 50, shares, wantsAd: true })
+  const { plan } = await (await makeBakery()).tell('simide yüzde on indirim yap ve paylaş')
+  expect(plan.tarvik).toEqual({ productName: 'Susamlı simit', discountPercent: 10 })
+  expect(plan.shares).toEqual([{ when: '18 Mart Salı 19:00', caption: expect.stringContaining('Modelden') }])
+  expect(plan.ads).toBeUndefined()
+})

@@ -69,11 +69,9 @@ function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: st
   if (step === 'tarvik') {
     const id = cardOf(workspaceId, stored)?.id
     const percent = plan.tarvik?.discountPercent
-    const discount =
-      percent && discountDays.length > 0
-        ? { discountOn: Object.fromEntries(discountDays.map((day) => [day, percent])) }
-        : { discountPercent: percent }
-    saveCards(workspaceId, [{ id, name, ...discount }], { waitsFor: waitFor(actor) })
+    const discountOn = Object.fromEntries(discountDays.map((day) => [day, percent!]))
+    const discountPercent = discountDays.length > 0 ? undefined : percent
+    saveCards(workspaceId, [{ id, name, discountOn, discountPercent }], { waitsFor: waitFor(actor) })
   }
   if (step === 'share') {
     plan.shares.forEach(({ caption }, place) =>

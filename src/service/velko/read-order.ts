@@ -1,23 +1,12 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
-import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
+import { replacePlain } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { readFact } from '#shopdesk/products/typed-facts.ts'
-import {
-  DAY,
-  DAY_SPAN,
-  ONLY_THEN,
-  readDaySpan,
-  readWhen,
-  REFUSED_DAY,
-  type When,
-  withDates,
-  withoutTimes,
-} from './read-times.ts'
-import { namesThing, onlyCardFor, withoutName } from './spoken-names.ts'
+import { SPAN, readDaySpan, readWhen, REFUSED_DAY, type When, withDates, withoutTimes } from './read-times.ts'
+import { isProduct, withoutName } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
 
@@ -49,10 +38,8 @@ const VERB = `(?:${VERBS})${ENDINGS}`
 const UNDO = `(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)${ENDINGS}`
 const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?<=(?:gerek|reklam|indirim|not)\\p{L}* )yok|${UNDO}`
 
-const CLAUSE_END = new RegExp(
-  `[,;.!?](?!\\d)|\\n| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
-  'gu',
-)
+const PAUSE = '[;!?\\n]|[.,](?!\\d)'
+const CLAUSE_END = new RegExp(`${PAUSE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'gu')
 const REFUSED = anyOf(NOT)
 const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|(?:yeni )?gonderi\\p{L}*|post')
 /** "Instagrama papatya koy", "çantayı cumaya planla", but not "indirim ekle". */
@@ -60,17 +47,18 @@ const PUT = anyOf(`(?<!(?:indirim|kampanya)\\p{L}* )(?:koy|at|yukle|ekle|planla)
 const AD = anyOf('reklam\\p{L}*')
 const NOTE = anyOf('takvim\\p{L}*|not|hatirlat\\p{L}*')
 const CARD = anyOf(
-  'ardena\\S*|(?:yeni )?urun(?:u|lere| olarak)? (?:ekle|kaydet|ac|olustur)|(?:urun )?kart(?:i|ini)?(?= )',
+  'ardena\\S*|yeni urun|urun\\p{L}* (?:olarak )?(?:ekle|kaydet|ac)|(?:urun )?kart(?:i|ini)?(?= )',
 )
 /** "%100 pamuk" is none. */
-const DISCOUNT = /%\s?(\d{1,2})(?![.,]?\d)/
+const DISCOUNT = /%\s?([1-9]\d?)(?![.,]?\d)/
+const PLATFORM = "(?:insta(?:gram)?|face(?:book)?)(?:'?(?:y?[ae]|d[ae]))?"
 const BESIDE_COMMANDS =
-  '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
+  'icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
 const COMMAND_WORDS = new RegExp(
-  [anyOf(VERB, NOT, BESIDE_COMMANDS), SHARE, AD, NOTE, CARD].map(({ source }) => source).join('|'),
+  [anyOf(VERB, NOT, PLATFORM, BESIDE_COMMANDS), SHARE, AD, NOTE, CARD].map(({ source }) => source).join('|'),
   'gu',
 )
-const OFFER_WORDS = /%\s?[\d.,]+(?:'?l[iu]k)?|(?<!\p{L})(?:indirim\p{L}*|kampanya\p{L}*|var)(?!\p{L})/gu
+const OFFER_WORDS = /%\s?[\d.,]+(?:'?l[iu]k)?|(?<!\p{L})(?:indirim\p{L}*|kampanya\p{L}*|var|olsun)(?!\p{L})/gu
 
 /** The pieces that are neither command nor time, price or discount. */
 function thingsIn(said: string): string[] {
@@ -80,7 +68,7 @@ function thingsIn(said: string): string[] {
   const things = price ? `${price.before}, ${price.isOpen ? price.words : ''}, ${price.after}` : rest
   return [COMMAND_WORDS, OFFER_WORDS]
     .reduce((left, words) => replacePlain(left, words, () => ','), things)
-    .split(/[;:!?\n]|[.,](?!\d)/)
+    .split(new RegExp(`:|${PAUSE}`))
     .map((piece) => piece.trim())
     .filter((piece) => /\p{L}{2}/u.test(piece))
 }
@@ -93,10 +81,7 @@ export const isCommand = (said: string) => ENDS_IN_VERB.test(plainLetters(said))
 function clauseOf(said: string) {
   const plain = plainLetters(said)
   const verb = plain.search(ENDS_IN_VERB)
-  const words = said
-    .slice(0, verb < 0 ? undefined : verb)
-    .trimEnd()
-    .split(' ')
+  const words = (verb < 0 ? said : said.slice(0, verb).trimEnd()).split(' ')
   const places = verb < 0 ? [0] : [...words.keys()].slice(-COMMAND_WORDS_MAX)
   const saysNothing = (place: number) =>
     !/[\p{L}\d]/u.test(replacePlain(withoutTimes(words.slice(place).join(' ')).rest, COMMAND_WORDS, () => ''))
@@ -104,13 +89,13 @@ function clauseOf(said: string) {
   return { said, plain, told, command: said.slice(told.length) }
 }
 
-const BESIDE_THE_ORDER = new RegExp(`^(?:(?:merhaba|velko|lutfen)[ ,]+)+|${REFUSED_DAY.source}`, 'gu')
+const ASIDE = new RegExp(`^(?:(?:merhaba|velko|lutfen|${PLATFORM})[ ,]+)+|${REFUSED_DAY.source}`, 'gu')
 
 type Clause = ReturnType<typeof clauseOf>
 
 /** Without what is said not to be done. */
 function clausesOf(order: string): Clause[] {
-  const said = replacePlain(order, BESIDE_THE_ORDER, () => '')
+  const said = replacePlain(order, ASIDE, () => '')
   const clauses = replacePlain(said, CLAUSE_END, () => '\n').split('\n')
   return clauses
     .map((clause) => clauseOf(clause.replace(/^[\s:]+|\s+$/g, '')))
@@ -119,89 +104,71 @@ function clausesOf(order: string): Clause[] {
 
 const isShare = ({ plain }: Clause) =>
   SHARE.test(plain) || (PUT.test(plain) && ![NOTE, AD, CARD].some((words) => words.test(plain)))
-const isTask = (clause: Clause) => isShare(clause) || NOTE.test(clause.plain) || AD.test(clause.plain)
-
-const DAYS_OF_DISCOUNT = new RegExp(`^.*${DAY.source}(?= %)`, 'u')
-
-/**
- * The days on which alone a discount holds; none where it lasts. Where something is to be shared, a day is the post's,
- * unless it is said to be the only one or stands right before the discount: "yarın %20 indirimle paylaş".
- */
-function readDiscountDays(said: string, today: string): string[] {
-  const clauses = clausesOf(withFiguresInDigits(said))
-  const spans = clauses.flatMap((clause) => {
-    const { plain } = clause
-    const isAlone = ONLY_THEN.test(plain) || (DISCOUNT.test(plain) ? !isTask(clause) : !clauses.some(isTask))
-    return readDaySpan(isAlone ? plain : (DAYS_OF_DISCOUNT.exec(plain)?.[0] ?? ''), today)
-  })
-  return [...new Set(spans)]
-}
-
-/** Many get a discount that are no product. So only a card or a thing that we know does, where nobody else is named. */
-function isForProduct(offer: string, name: string, cards: ProductCard[], named?: ProductCard): boolean {
-  const offered = replacePlain(named ? withoutName(offer, named.name) : offer, DAY_SPAN, () => '')
-  const things = thingsIn(offered)
-  const [thing = name] = things
-  if (withoutTimes(offered).isUnclear || things.length > (named ? 0 : 1)) return false
-  const [noun = ''] = /\S+$/.exec(thing) ?? []
-  return (
-    Boolean(named ?? onlyCardFor(cards, thing)) ||
-    (cardsNamedIn(noun, cards).length === 0 && namesThing(thing))
-  )
-}
+const isNote = ({ plain }: Clause) => NOTE.test(plain)
+const isAd = ({ plain }: Clause) => AD.test(plain)
+const isTask = (clause: Clause) => [isShare, isNote, isAd].some((kind) => kind(clause))
 
 /** "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post. */
-function isNews(lead: string, name: string, shares: Clause[], today: string): boolean {
+function isNews(lead: string, shares: Clause[], today: string): boolean {
   const isStated = readStatement(lead, '') === 'news'
   if (isStated || shares.length === 0) return isStated
   const namesDay = (text: string) => readWhen([text], today).some(({ day }) => day)
-  const tellsDay = namesDay(lead) && shares.some(({ command }) => namesDay(command))
-  return thingsIn(lead).length > 1 || (tellsDay && withoutEnding(name) === name)
+  return thingsIn(lead).length > 1 || (namesDay(lead) && shares.some(({ command }) => namesDay(command)))
 }
 
+const joined = (clauses: Clause[]) => clauses.map(({ said }) => said).join(', ')
+
 /** Reads plain Turkish whose amounts are in digits. What is no order about a product is told as it was said. */
-export function readOrder(order: string, today: string, cards: ProductCard[], named?: ProductCard): Order {
+export function readOrder(order: string, today: string, cards: ProductCard[]): Order {
   const clauses = clausesOf(order)
   const shares = clauses.filter(isShare)
-  const notes = clauses.filter(({ plain }) => NOTE.test(plain))
-  const wantsAd = clauses.some(({ plain }) => AD.test(plain))
-  const said = clauses.map((clause) => clause.said).join(', ')
-  const told = clauses.flatMap((clause) => clause.told || []).join(', ')
+  const notes = clauses.filter(isNote)
+  const hasTask = clauses.some(isTask)
+  const told = clauses.flatMap((clause) => clause.told || (hasTask ? [] : clause.said)).join(', ')
+  const [name = ''] = thingsIn(joined(clauses))
+  const [card] = cardsNamedIn(order, cards)
+  const withoutCard = (text: string) => (card ? withoutName(text, card.name) : text)
+
   // "%70 kakaolu" is no discount.
-  const isOffer = (text: string) => /indirim|kampanya|%\d+$/i.test(text) || ONLY_THEN.test(plainLetters(text))
-  const offer = clauses.flatMap((clause) => (isOffer(clause.told) ? clause.told : [])).join(', ')
-  const discountPercent = readFact('discountPercent', DISCOUNT.exec(offer)?.[1])
-  const things = thingsIn(discountPercent ? replacePlain(said, DAY_SPAN, () => '') : said)
-  const name = (discountPercent && named?.name) || (things[0] ?? '')
-  const tellsNews = isNews(shares[0]?.told || told, name, shares, today)
-  const isMessage = discountPercent ? !isForProduct(offer, name, cards, named) : tellsNews
+  const [, percent] = (/indirim|kampanya|kadar|%\d+(?=,|$)/i.test(told) && DISCOUNT.exec(told)) || []
+  const isOffer = ({ plain }: Clause) =>
+    percent !== undefined && (!hasTask || DISCOUNT.test(plain) || plain.search(SPAN) >= 0)
+  const offers = clauses.filter(isOffer).map((clause) => clause.told || clause.said)
+  const offer = offers.join(', ')
+
+  /** Nothing where the order is a message. */
+  function readProduct(): string | undefined {
+    if (!percent) return isNews(shares[0]?.told || told, shares, today) ? undefined : withoutEnding(name)
+    const rest = replacePlain(withoutCard(offer), SPAN, () => '')
+    const things = [...(card && withoutCard(offer) !== offer ? [card.name] : []), ...thingsIn(rest)]
+    const [thing = name] = things
+    const isSure = things.length < 2 && !withoutTimes(rest).isUnclear && isProduct(thing, cards)
+    return isSure ? withoutEnding(thing) : undefined
+  }
+  const product = readProduct()
+  const isMessage = product === undefined
+  const discountPercent = isMessage || !percent ? undefined : Number(percent)
 
   // Only its own time plans a message.
-  const withoutCard = (text: string) => (named ? withoutName(text, named.name) : text)
   const whenIn = (clause: Clause) => (isMessage ? clause.command : withoutCard(clause.said))
-  const loose = clauses.filter((clause) => !isTask(clause)).map(whenIn)
+  const loose = clauses.filter((clause) => !isTask(clause) && !isOffer(clause)).map(whenIn)
   const times = shares.flatMap((clause) => readWhen([whenIn(clause), loose.join(', ')], today))
-  const timed = isMessage ? [] : clauses.filter((clause) => readWhen([clause.said], today).length > 0)
-  const parts = clauses.filter((clause) => isTask(clause) || (timed.length > 1 && timed.includes(clause)))
-  const subjects = parts.map((part) => withoutEnding(thingsIn(part.said)[0] ?? things[0] ?? ''))
-  const isTold = shares.length > 0 || (isMessage && !wantsAd && notes.length === 0)
-  const [noteAt] = readWhen([notes.map((note) => note.said).join(), said], today)
-  const steps = {
-    shares: times.length > 0 ? times.slice(0, SHARES_MAX) : isTold ? [{}] : [],
-    wantsAd,
+  const isTold = shares.length > 0 || (isMessage && !hasTask)
+  const [noteAt] = readWhen([joined(notes), joined(clauses)], today)
+
+  const timed = clauses.filter((clause) => !isMessage && readWhen([clause.said], today).length > 0)
+  const offered = clauses.filter(({ plain }) => DISCOUNT.test(plain))
+  const parts = [...clauses.filter(isTask), ...offered, ...(timed.length > 1 ? timed : [])]
+  const subjects = parts.map((part) => withoutEnding(thingsIn(part.said)[0] ?? name))
+  return {
+    subject: product ?? withDates(told.replace(/%\d+(?!.*indirim)/i, '$& indirim'), today),
+    isMessage,
+    wantsCard: !isMessage && (percent !== undefined || clauses.some(({ plain }) => CARD.test(plain))),
+    discountPercent,
+    discountDays: discountPercent ? readDaySpan(withoutCard(offer), today) : [],
+    shares: isTold && times.length === 0 ? [{}] : times.slice(0, SHARES_MAX),
+    wantsAd: clauses.some(isAd),
     note: notes.length > 0 ? { day: noteAt?.day, isOpen: !noteAt?.day && noteAt?.isOpen } : undefined,
     isSeveral: [subjects, order.match(new RegExp(DISCOUNT, 'g'))].some((each) => new Set(each).size > 1),
-  }
-  if (isMessage) {
-    const message = /%(?!.*indirim)/i.test(offer) ? told.replace(/%\d+/, '$& indirim') : told
-    const subject = withDates(tellsNews ? message : withoutEnding(message), today)
-    return { ...steps, subject, isMessage, wantsCard: false, discountDays: [] }
-  }
-  return {
-    ...steps,
-    subject: plainLetters(said).includes(`${plainLetters(name)} icin`) ? name : withoutEnding(name),
-    wantsCard: discountPercent !== undefined || clauses.some(({ plain }) => CARD.test(plain)),
-    discountPercent,
-    discountDays: discountPercent ? readDiscountDays(withoutCard(order), today) : [],
   }
 }

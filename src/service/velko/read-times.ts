@@ -1,5 +1,5 @@
-import { addDays, daysBetween, firstOfMonth, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
-import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
+import { addDays, daysBetween, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
+import { beforeEnding, plainLetters } from '#locale/letters.ts'
 import {
   NUMBER_WORD,
   NUMBERED,
@@ -15,7 +15,7 @@ const WEEKDAY = DAY_NAMES.toSorted((one, other) => other.length - one.length).jo
 const MONTH_NAMES = plainLetters(MONTHS.tr).split(' ')
 const MONTH = MONTH_NAMES.map(beforeEnding).join('|')
 /** "Bu" as in "bu aksam". */
-const DAYS_AHEAD: Record<string, number> = { bugun: 0, bu: 0, yarin: 1, 'obur gun': 2, 'yarindan sonra': 2 }
+const DAYS_AHEAD: Record<string, number> = { dun: -1, bugun: 0, bu: 0, yarin: 1, 'obur gun': 2 }
 const USUAL_HOURS: Record<string, number> = { sabah: 9, 'ogleden sonra': 15, ogle: 12, aksam: 19, gece: 22 }
 
 // The patterns are for a text of `plainLetters`.
@@ -25,7 +25,7 @@ const NOT_IN_NAME = String.raw`(?! \p{L}+s[iu](?:n\p{L}*)?(?!\p{L}))`
 const AT = String.raw`(?='? ?[dt][ae](?!\p{L}))`
 
 const WAYS_TO_NAME_A_DAY = [
-  '(?<near>yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)|(?<near>bugun)lu[kg]\\p{L}*',
+  '(?<near>obur gun|bugun|bu(?= aksam)|yarin)',
   `(?<count>\\d{1,2}|${NUMBER_WORD}) (?<unit>gun|hafta) sonra(?:ya|ki)?`,
   `(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
   `(?<date>\\d{1,2}) (?<month>${MONTH})(?: (?:${WEEKDAY}))?`,
@@ -35,7 +35,7 @@ const WAYS_TO_NAME_A_DAY = [
   'haftaya|(?:gelecek|onumuzdeki) hafta',
 ].join('|')
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
-const DAY_ENDING = "(?: gunu)?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|ki))?(?! (?:sonra|once))"
+const DAY_ENDING = "(?: gunu)?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|k[iu]))?(?! (?:sonra|once))"
 export const DAY = new RegExp(`(?<![\\p{L}\\d.])(?:${WAYS_TO_NAME_A_DAY})${DAY_ENDING}(?!\\p{L})`, 'gu')
 /** A day that is named only to be ruled out: "yarin degil", "cuma yerine". */
 export const REFUSED_DAY = new RegExp(`${DAY.source} (?:degil|yerine)`, 'gu')
@@ -58,9 +58,10 @@ export const DAYTIME = new RegExp(
   `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia]|(?<=ogle)n|leyin)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
-/** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "9.10'da", "her cuma". */
+/** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "her cuma". */
 const UNCLEAR = new RegExp(
   [
+    `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?)(?:n?[dt][ae]n?|n?[ae]| icin)(?!\\p{L})(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
     `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk)\\p{L}*`,
     String.raw`(?<!\p{L})(?:her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+)`,
@@ -78,10 +79,10 @@ export function withoutTimes(said: string): { rest: string; isUnclear: boolean }
   return { rest, isUnclear: rest !== left }
 }
 
-function dayOf({ groups = {} }: RegExpExecArray, today: string): string | undefined {
+function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string): string | undefined {
   const { near, count, unit, week, weekday, date, month } = groups
-  if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (near) return addDays(today, DAYS_AHEAD[near]!)
+  if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (date) {
     const wanted =
       month && (MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month.slice(0, 3)) + 1 || Number(month))
@@ -94,57 +95,43 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string): string | undefi
 
   const place = DAY_NAMES.indexOf(weekday.startsWith('hafta') ? 'cumartesi' : weekday)
   if (week?.includes('hafta')) return addDays(mondayOf(today), 7 + place)
-  const ahead = (place - weekdayOf(today) + 7) % 7
+  const ahead = (place - weekdayOf(before) + 7) % 7
   // Said on a Friday, "gelecek cuma" is not today.
-  return addDays(today, ahead === 0 && week && week !== 'bu' ? 7 : ahead)
+  return addDays(before, ahead === 0 && week && week !== 'bu' ? 7 : ahead)
+}
+
+/** Takes the days of a text in their order. Of "pazartesi salı" the second comes after the first, on a Tuesday too. */
+function dayReader(today: string) {
+  let last = { day: today, end: 0 }
+  return (found: RegExpExecArray) => {
+    const day = dayOf(found, today, found.index - last.end <= ' ve '.length ? last.day : today)
+    last = { day: day ?? today, end: found.index + found[0].length }
+    return day
+  }
 }
 
 export function readDays(plain: string, today: string): string[] {
-  return [...new Set([...plain.matchAll(DAY)].flatMap((found) => dayOf(found, today) ?? []))]
+  const read = dayReader(today)
+  return [...new Set([...plain.matchAll(DAY)].flatMap((found) => read(found) ?? []))]
 }
 
-/** As in "sadece bugün", "bugüne özel", "3 gün boyunca", "pazara kadar". */
-export const ONLY_THEN = anyOf(
-  'sadece|yalniz(?:ca)?|ozel|boyunca|kadar|sureyle|surecek|gecerli|(?:bugun|gun|hafta)(?:luk|lugune|lik|ligina)',
-)
-
-/** What else tells how long a discount lasts, and is no part of a product's name. */
-export const DAY_SPAN = new RegExp(
-  `(?<!\\p{L})(?:${[
-    `(?:${NUMBER_WORD}|\\d+|tek) (?:gun|hafta)(?:(?:lik|luk|ligin|lugun)\\p{L}*)?`,
-    '(?:bu|tum|butun) (?:hafta|ay)(?! ?sonu)|(?:ay|hafta|yil) sonuna',
-    'bugunden itibaren|ozel|arasi(?:nda)?|kadar|boyunca|sureyle|gecerli|olsun',
-  ].join('|')})(?!\\p{L})`,
+/** How long a discount lasts, as in "bugüne özel", "3 günlüğüne", "pazara kadar". It is no part of a product's name. */
+export const SPAN = new RegExp(
+  `(?<![\\p{L}\\d])(?:(?<count>\\d{1,2}|${NUMBER_WORD}) gun(?:lu[kg]\\p{L}*)?(?! (?:sonra|once))|bu hafta(?! ?son)|bugunden itibaren|sadece|yalniz(?:ca)?|ozel|kadar|boyunca|gecerli)(?!\\p{L})`,
   'gu',
 )
-const DATES = new RegExp(`(\\d{1,2}) ?(?:[-–]|ile) ?(\\d{1,2} (${MONTH}))`, 'gu')
-/** Not as in "bir gün önce". */
-const LENGTH =
-  /(?<![\d.,])(\d{1,2}|bir|tek) (gun|hafta)(?:(?:lik|luk|ligin|lugun)\p{L}*)?(?!\p{L}| (?:sonra|once))/u
+const RANGE = new RegExp(`kadar|[dt][ae]n (?:${WEEKDAY}|\\d)`)
 
-function daysFrom(first: string, last: string): string[] {
-  // "Cumadan pazara" may be said on a Saturday.
-  if (last < first) return daysFrom(first, addDays(last, 7))
-  return Array.from({ length: Math.min(366, daysBetween(first, last) + 1) }, (_, ahead) =>
-    addDays(first, ahead),
-  )
-}
-
-/** Each day that something lasts: "cumadan pazara", "3 gün", "hafta sonu", "ay sonuna kadar". None where no end is told. */
-export function readDaySpan(plain: string, today: string): string[] {
-  const isUntil = /(?<!\p{L})kadar(?!\p{L})/u.test(plain)
-  if (/itibaren|baslayarak/.test(plain) && !isUntil) return []
-  const dates = plain.replaceAll(DATES, '$1 $3 $2')
-  const days = readDays(dates, today)
-  const [first = today, last = first] = [days[0], days.at(-1)]
-  const [, count, unit] = LENGTH.exec(dates) ?? []
-  if (unit) return daysFrom(first, addDays(first, (Number(count) || 1) * (unit === 'gun' ? 1 : 7) - 1))
-  if (/hafta ?sonu/.test(plain)) return daysFrom(isUntil ? today : last, addDays(last, 1))
-  const isRange = isUntil || dates !== plain || /\p{L}'?[dt][ae]n /u.test(plain)
-  if (days.length > 0) return isRange ? daysFrom(days.length > 1 ? first : today, last) : days
-  const isWeek = /(?<!\p{L})(?:bu|tum|butun) hafta|hafta boyunca/u.test(plain)
-  if (!isWeek && !/(?<!\p{L})bu ay|ay (?:sonu|boyunca)/u.test(plain)) return []
-  return daysFrom(today, isWeek ? addDays(mondayOf(today), 6) : addDays(firstOfMonth(today, 1), -1))
+/** Each day that something lasts: "cuma ve cumartesi", "cumadan pazara", "3 gün", "bu hafta", "hafta sonuna kadar". */
+export function readDaySpan(said: string, today: string): string[] {
+  const plain = plainLetters(said).replace(/bu hafta (?!son)/, 'pazara kadar ')
+  const days = readDays(plain.replace('bugunden itibaren', ''), today)
+  const [count = ''] = [...plain.matchAll(SPAN)].flatMap(({ groups }) => groups!.count ?? [])
+  const length = /hafta ?sonu/.test(plain) ? 2 : valueOf(count)
+  if (!length && !RANGE.test(plain)) return days
+  const first = days.length === 1 && RANGE.test(plain) ? today : (days[0] ?? today)
+  const last = addDays(days.at(-1) ?? today, Math.max(0, length - 1))
+  return Array.from({ length: daysBetween(first, last) + 1 }, (_, ahead) => addDays(first, ahead))
 }
 
 /** "Akşam 7" is 19, "gece 12" is 0 and "gece 1" stays 1. */
@@ -180,18 +167,23 @@ export function readWhen(texts: string[], today: string): When[] {
   return days || time || isOpen ? (days ?? [undefined]).map((day) => ({ day, time, isOpen })) : []
 }
 
-const ENDINGS: Record<string, string> = { e: ' gününe', den: ' gününden' }
+const ENDINGS: Record<string, string> = { e: ' gününe', den: ' gününden', ki: ' günkü', ku: ' günkü' }
 const TOLD_DAY = new RegExp(`(?<!her )${DAY.source}(?!(?: ve (?:${WEEKDAY}))* gunleri)`, 'gu')
+/** "Bugün", "yarına" and "bu sabah": in the notes of a product other days may mean each week. */
+export const NEAR_DAY = new RegExp(
+  `(?<!\\p{L})(?<near>dun|bugun|yarin|bu(?= (?:sabah|aksam|gece)))${DAY_ENDING}(?!\\p{L})`,
+  'gu',
+)
 
 /** A post is read later, so it names the date for "yarın". What comes each week stays: "Pazar günleri kapalıyız". */
-export function withDates(said: string, today: string): string {
-  return replacePlain(said, TOLD_DAY, (found) => {
-    const { weekday = '', ending = '', ...others } = found.groups!
-    const day = dayOf(found, today)
+export function withDates(said: string, today: string, days = TOLD_DAY): string {
+  const read = dayReader(today)
+  return replacePlain(said, days, (found) => {
+    const { near, count, date, weekday, ending = '' } = found.groups!
+    const day = read(found)
     // "Haftaya kapalıyız" is no one day.
-    if (!day || !(weekday || Object.values(others).some(Boolean)))
-      return said.slice(found.index).slice(0, found[0].length)
-    const days = weekday.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
-    return daysText(days, 'tr') + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
+    if (!day || !(near ?? count ?? date ?? weekday)) return said.slice(found.index).slice(0, found[0].length)
+    const told = weekday?.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
+    return daysText(told, 'tr') + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
   })
 }

@@ -4,6 +4,7 @@ import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
 import { hoursByDay } from '#service/posts/best-hours.ts'
+import { NEAR_DAY, withDates } from '#service/velko/read-times.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
@@ -26,15 +27,8 @@ const writtenWeek = z.object({
 /** Where features and price are asked for, a number alone is the price. */
 const priced = (notes: string) => notes.trim().replace(/^\d[\d.,]*$/, '$& TL')
 
-const SAID_DAY =
-  /(?<!\p{L})(?<day>dun|yarin|bu ?gun(?:e|un|ku)?|bu(?= (?:sabah|aksam|gece)(?!\p{L})))(?!\p{L})(?<arrival>(?: \p{L}+){0,2} (?:geldi|cikti|indi)(?!\p{L}))?/gu
-const DAYS_ON: Record<string, number> = { dun: -1, yarin: 1 }
-
-/** The posts come out later: "bugün geldi" is no news by then, and "yarın kapalıyız" needs its date. */
-const asReadLater = (notes: string, today: string) =>
-  replacePlain(notes, SAID_DAY, ({ groups }) =>
-    groups!.arrival ? '' : formatDay(addDays(today, DAYS_ON[groups!.day!] ?? 0), 'tr', 'weekday'),
-  )
+/** The posts come out later, when this is no news. */
+const ARRIVAL = /(?<!\p{L})(?:dun|bu ?gun|bu)(?: \p{L}+){0,2} (?:geldi|cikti|indi)(?!\p{L})/gu
 
 /** The products take turns. The last day of a product with a discount is the discount's. */
 function layOutWeek(products: BatchPlanProduct[]) {
@@ -57,7 +51,11 @@ export async function writeBatchPlan(
   const writing: Writing = { workspaceId, locale: 'tr' }
   const products = typed.map((product) => ({
     ...product,
-    notes: asReadLater(priced(product.notes), turkeyDay(now)),
+    notes: withDates(
+      replacePlain(priced(product.notes), ARRIVAL, () => ''),
+      turkeyDay(now),
+      NEAR_DAY,
+    ),
   }))
   await readAhead(...products.flatMap(({ title, notes }) => [notes, `${title}\n${notes}`]))
   const week = layOutWeek(products)

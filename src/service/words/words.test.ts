@@ -198,11 +198,11 @@ describe('without keys', () => {
 
   test('what is news today is told on no other day, and no driving licence lies on a counter', async () => {
     const week = await weekOf(
-      ['B sınıfı ehliyet', 'yarın kayıt günü, 9500 TL'],
+      ['B sınıfı ehliyet', 'yarına kadar kayıt, 9500 TL'],
       ['Simit', 'bu sabah geldi, susamlı'],
     )
     const captions = week.map(({ caption }) => caption).join('\n')
-    expect(captions).toMatch(/15 Mart Pazar kayıt günü[^]*Susamlı/)
+    expect(captions).toMatch(/15 Mart Pazar gününe kadar kayıt[^]*Susamlı/)
     expect(captions).not.toMatch(/geldi|yarın|(?:vitrinde|elimizde): B/i)
   })
 
