@@ -80,10 +80,7 @@ function askForPosts(writing: Writing, order: string, today: string) {
     facts: { order },
     example: { subject: 'without endings', shares: [{ day: 'YYYY-MM-DD', time: 'HH:MM', caption: '…' }] },
     shape: ({ caption }) =>
-      z.object({
-        subject: z.string().trim(),
-        shares: z.array(z.object({ day, time, caption })).max(SHARES_MAX),
-      }),
+      z.object({ subject: z.string(), shares: z.array(z.object({ day, time, caption })).max(SHARES_MAX) }),
   })
 }
 

@@ -232,7 +232,7 @@ test.each([
   expect(plan.summary).toContain(`ürün kartı, ${discount}, 1 paylaşım taslağı`)
 })
 
-test('a discount that was told for some days holds on these alone, and then the card’s earlier one is back', async () => {
+test('a discount that was told for some days holds on these alone, and then the card’s earlier one is back, until a lasting one comes', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: SATURDAY })
   onTestFinished(() => void vi.useRealTimers())
   const { shop, tell } = await makeBakery()
@@ -252,6 +252,13 @@ test('a discount that was told for some days holds on these alone, and then the 
     [13.5, 10],
     [12, 20],
     [13.5, 10],
+  ])
+
+  vi.setSystemTime(SATURDAY)
+  await approveStep(shop, (await tell('simide yüzde 40 indirim yap')).id, 'tarvik')
+  expect([0, 2].map(seenAfter)).toEqual([
+    [9, 40],
+    [9, 40],
   ])
 })
 

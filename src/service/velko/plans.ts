@@ -69,8 +69,9 @@ function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: st
   if (step === 'tarvik') {
     const id = cardOf(workspaceId, stored)?.id
     const percent = plan.tarvik?.discountPercent
-    const discountOn = Object.fromEntries(discountDays.map((day) => [day, percent!]))
-    const discountPercent = discountDays.length > 0 ? undefined : percent
+    const isLasting = discountDays.length === 0
+    const discountOn = isLasting ? undefined : Object.fromEntries(discountDays.map((day) => [day, percent!]))
+    const discountPercent = isLasting ? percent : undefined
     saveCards(workspaceId, [{ id, name, discountOn, discountPercent }], { waitsFor: waitFor(actor) })
   }
   if (step === 'share') {

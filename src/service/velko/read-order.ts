@@ -53,7 +53,7 @@ const CARD = anyOf(
 const DISCOUNT = /%\s?([1-9]\d?)(?![.,]?\d)/
 const PLATFORM = "(?:insta(?:gram)?|face(?:book)?)(?:'?(?:y?[ae]|d[ae]))?"
 const BESIDE_COMMANDS =
-  'icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
+  'icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
 const COMMAND_WORDS = new RegExp(
   [anyOf(VERB, NOT, PLATFORM, BESIDE_COMMANDS), SHARE, AD, NOTE, CARD].map(({ source }) => source).join('|'),
   'gu',
@@ -98,7 +98,7 @@ function clausesOf(order: string): Clause[] {
   const said = replacePlain(order, ASIDE, () => '')
   const clauses = replacePlain(said, CLAUSE_END, () => '\n').split('\n')
   return clauses
-    .map((clause) => clauseOf(clause.replace(/^[\s:]+|\s+$/g, '')))
+    .map((clause) => clauseOf(clause.replace(/^[\s:]+|(?: ve)?\s*$/g, '')))
     .filter(({ plain }) => plain && !REFUSED.test(plain))
 }
 
@@ -116,6 +116,20 @@ function isNews(lead: string, shares: Clause[], today: string): boolean {
   return thingsIn(lead).length > 1 || (namesDay(lead) && shares.some(({ command }) => namesDay(command)))
 }
 
+/** What gets a discount, where that surely is one product. */
+function productIn(
+  offer: string,
+  name: string,
+  cards: ProductCard[],
+  card?: ProductCard,
+): string | undefined {
+  const beside = card ? withoutName(offer, card.name) : offer
+  const rest = replacePlain(beside, SPAN, () => '')
+  const [thing = name, other] = [...(card && beside !== offer ? [card.name] : []), ...thingsIn(rest)]
+  const isSure = !other && !withoutTimes(rest).isUnclear && isProduct(thing, cards)
+  return isSure ? withoutEnding(thing) : undefined
+}
+
 const joined = (clauses: Clause[]) => clauses.map(({ said }) => said).join(', ')
 
 /** Reads plain Turkish whose amounts are in digits. What is no order about a product is told as it was said. */
@@ -127,29 +141,17 @@ export function readOrder(order: string, today: string, cards: ProductCard[]): O
   const told = clauses.flatMap((clause) => clause.told || (hasTask ? [] : clause.said)).join(', ')
   const [name = ''] = thingsIn(joined(clauses))
   const [card] = cardsNamedIn(order, cards)
-  const withoutCard = (text: string) => (card ? withoutName(text, card.name) : text)
 
   // "%70 kakaolu" is no discount.
   const [, percent] = (/indirim|kampanya|kadar|%\d+(?=,|$)/i.test(told) && DISCOUNT.exec(told)) || []
   const isOffer = ({ plain }: Clause) =>
     percent !== undefined && (!hasTask || DISCOUNT.test(plain) || plain.search(SPAN) >= 0)
   const offers = clauses.filter(isOffer).map((clause) => clause.told || clause.said)
-  const offer = offers.join(', ')
+  const discounted = percent && productIn(offers.join(', '), name, cards, card)
+  const isMessage = percent ? !discounted : isNews(shares[0]?.told || told, shares, today)
 
-  /** Nothing where the order is a message. */
-  function readProduct(): string | undefined {
-    if (!percent) return isNews(shares[0]?.told || told, shares, today) ? undefined : withoutEnding(name)
-    const rest = replacePlain(withoutCard(offer), SPAN, () => '')
-    const things = [...(card && withoutCard(offer) !== offer ? [card.name] : []), ...thingsIn(rest)]
-    const [thing = name] = things
-    const isSure = things.length < 2 && !withoutTimes(rest).isUnclear && isProduct(thing, cards)
-    return isSure ? withoutEnding(thing) : undefined
-  }
-  const product = readProduct()
-  const isMessage = product === undefined
-  const discountPercent = isMessage || !percent ? undefined : Number(percent)
-
-  // Only its own time plans a message.
+  // Only its own time plans a message. A day in a card's name tells none.
+  const withoutCard = (text: string) => (card ? withoutName(text, card.name) : text)
   const whenIn = (clause: Clause) => (isMessage ? clause.command : withoutCard(clause.said))
   const loose = clauses.filter((clause) => !isTask(clause) && !isOffer(clause)).map(whenIn)
   const times = shares.flatMap((clause) => readWhen([whenIn(clause), loose.join(', ')], today))
@@ -160,12 +162,13 @@ export function readOrder(order: string, today: string, cards: ProductCard[]): O
   const offered = clauses.filter(({ plain }) => DISCOUNT.test(plain))
   const parts = [...clauses.filter(isTask), ...offered, ...(timed.length > 1 ? timed : [])]
   const subjects = parts.map((part) => withoutEnding(thingsIn(part.said)[0] ?? name))
+  const message = withDates(told.replace(/%\d+(?!.*indirim)/i, '$& indirim'), today)
   return {
-    subject: product ?? withDates(told.replace(/%\d+(?!.*indirim)/i, '$& indirim'), today),
+    subject: isMessage ? message : discounted || withoutEnding(name),
     isMessage,
     wantsCard: !isMessage && (percent !== undefined || clauses.some(({ plain }) => CARD.test(plain))),
-    discountPercent,
-    discountDays: discountPercent ? readDaySpan(withoutCard(offer), today) : [],
+    discountPercent: discounted ? Number(percent) : undefined,
+    discountDays: discounted ? readDaySpan(withoutCard(offers.join(', ')), today) : [],
     shares: isTold && times.length === 0 ? [{}] : times.slice(0, SHARES_MAX),
     wantsAd: clauses.some(isAd),
     note: notes.length > 0 ? { day: noteAt?.day, isOpen: !noteAt?.day && noteAt?.isOpen } : undefined,

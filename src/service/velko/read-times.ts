@@ -144,7 +144,7 @@ function hourOf(said: string, daytime?: string): number {
 }
 
 /** As "19:30". */
-export function readTimeOfDay(plain: string): string | undefined {
+function readTimeOfDay(plain: string): string | undefined {
   const daytime = [...plain.matchAll(DAYTIME)][0]?.[1]
   const { hour: said, minute = '00' } = [...plain.matchAll(CLOCK)][0]?.groups ?? {}
   const hour = said ? hourOf(said, daytime) : USUAL_HOURS[daytime ?? '']

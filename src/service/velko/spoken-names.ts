@@ -16,8 +16,8 @@ export function withoutName(order: string, name: string): string {
 
 /** "Turta" is the "elmalı turta 6 dilim", but "gümüşe %20 indirim" is for more than the "gümüş künye". */
 function isThingSaid(name: CardWord[]): boolean {
-  const thing = name.findLast(({ word }) => isNoun(word) && (isCompound(word) || !isPackage(word)))
-  return !thing || thing.forms.length > 0
+  const thing = name.findLastIndex(({ word }) => isNoun(word) && (isCompound(word) || !isPackage(word)))
+  return name.slice(thing).some(({ forms }) => forms.length > 0)
 }
 
 /** The only card that has all that was said. "Tahinli simit" is no "susamlı simit", and "börek" one of several. */
@@ -30,15 +30,15 @@ export function onlyCardFor<Card extends ProductCard>(cards: Card[], subject: st
   return other ? undefined : card
 }
 
-const IN_PLURAL = /\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
+const SEVERAL = / ve |\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u
 
 /**
- * Many get a discount that are no product: "öğrenciye", "tatlılarda". So it takes a card, or a thing that the writer
- * knows and that stands on no card.
+ * Many get a discount that are no product: "öğrenciye", "tatlılarda", "simit ve çayda". So it takes a card, or a thing
+ * that the writer knows and that stands on no card.
  */
 export function isProduct(subject: string, cards: ProductCard[]): boolean {
   const letters = plainLetters(subject)
   const isOnCards = candidatesFor(/\S*$/.exec(letters)![0], cards).length > 0
-  const isKnown = !IN_PLURAL.test(letters) && findKind(withoutEnding(subject), 'tr') !== undefined
+  const isKnown = !SEVERAL.test(letters) && findKind(withoutEnding(subject), 'tr') !== undefined
   return isOnCards ? onlyCardFor(cards, subject) !== undefined : isKnown
 }
