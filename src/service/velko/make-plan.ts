@@ -115,9 +115,8 @@ function notesFor({ locale }: Writing, product: Product, ordered: string, onlyTh
   const { told, wishes, without } = sortNotes(ordered)
   const [said, price] = [ordered, told].map((words) => findPrice(withoutTimes(inTurkish(words, locale)).rest))
   const priceTl = said || without.includes('price') ? undefined : product.priceTl
-  const card = notesOf({ ...product, priceTl }, locale)
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
-  return [card, price?.words, days, ...wishes].filter(Boolean).join('\n')
+  return [notesOf({ ...product, priceTl }, locale), price?.words, days, ...wishes].filter(Boolean).join('\n')
 }
 
 /** The steps of an order, and a summary that names them. */

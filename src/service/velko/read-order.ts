@@ -51,9 +51,10 @@ const CARD = anyOf(
 )
 /** "%100 pamuk" is none. */
 const DISCOUNT = /%\s?([1-9]\d?)(?![.,]?\d)/
-const PLATFORM = "(?:insta(?:gram)?|face(?:book)?)(?:'?(?:y?[ae]|d[ae]))?"
+/** "Instagrama" is where to post, but "Instagram hesabımız" what is told. */
+const PLATFORM = "(?:insta(?:gram)?|face(?:book)?)'?(?:y?[ae]|d[ae])"
 const BESIDE_COMMANDS =
-  'icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
+  'insta(?:gram)?|face(?:book)?|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
 const COMMAND_WORDS = new RegExp(
   [anyOf(VERB, NOT, PLATFORM, BESIDE_COMMANDS), SHARE, AD, NOTE, CARD].map(({ source }) => source).join('|'),
   'gu',
