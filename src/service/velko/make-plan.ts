@@ -94,7 +94,11 @@ async function understand(writing: Writing, told: string, today: string): Promis
   if (!asked) return order
   // A discount is for the product that it was surely said of.
   const subject = order.discountPercent ? order.subject : asked.subject
-  return { ...order, subject, shares: asked.shares.map((share) => ({ ...order.shares[0], ...share })) }
+  const [own] = order.shares
+  const shares = asked.shares.map(({ day = own?.day, time = own?.time, caption }) => {
+    return { day, time, caption, isOpen: own?.isOpen }
+  })
+  return { ...order, subject, shares }
 }
 
 /** The named time, else the best hour of the named day, else the next best hour. None where it is open or has passed. */
@@ -158,7 +162,7 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number): 
     ads: wantsAd ? { name: productName } : undefined,
     radar: note && { title: [productName, discount].filter(Boolean).join(': ') },
   }
-  return { plan, productName, cardId: card?.id, discountDays, times, noteDay }
+  return { plan, productName, cardId: card?.id ?? order.cardId, discountDays, times, noteDay }
 }
 
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {

@@ -385,15 +385,21 @@ test('the card’s price is not told beside another that was said and is to be h
   expect(plan.shares[0]?.caption).not.toContain('15 TL')
 })
 
+test('a message about a card goes out with its photo', async () => {
+  const { shop, tell } = await makeBakery()
+  await approveStep(shop, (await tell('susamlı simit 20 lira oldu paylaş')).id, 'share')
+  expect(findAssetByRef(shop.workspaceId, listPosts(shop.workspaceId)[0]!.processedImage)).toBeDefined()
+})
+
 test('a recording is not heard', async () => {
   await expect(createPlan(makeActor(), { audioBase64: 'AAAA' })).rejects.toThrow('dinlenemiyor')
 })
 
 test('a provider plans the posts, and can neither change a discount nor add a step', async () => {
-  const shares = [{ day: '2036-03-18', time: null, caption: 'Modelden' }]
+  const shares = [{ day: null, time: '14:30', caption: 'Modelden' }]
   await providerSays({ subject: 'börek', discountPercent: 50, shares, wantsAd: true })
-  const { plan } = await (await makeBakery()).tell('simide yüzde on indirim yap ve paylaş')
+  const { plan } = await (await makeBakery()).tell('simide yüzde on indirim yap, salı öğleden sonra paylaş')
   expect(plan.tarvik).toEqual({ productName: 'Susamlı simit', discountPercent: 10 })
-  expect(plan.shares).toEqual([{ when: '18 Mart Salı 19:00', caption: expect.stringContaining('Modelden') }])
+  expect(plan.shares).toEqual([{ when: '18 Mart Salı 14:30', caption: expect.stringContaining('Modelden') }])
   expect(plan.ads).toBeUndefined()
 })

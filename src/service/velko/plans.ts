@@ -69,10 +69,9 @@ function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: st
   if (step === 'tarvik') {
     const id = cardOf(workspaceId, stored)?.id
     const percent = plan.tarvik?.discountPercent
-    const isLasting = discountDays.length === 0
-    const discountOn = isLasting ? undefined : Object.fromEntries(discountDays.map((day) => [day, percent!]))
-    const discountPercent = isLasting ? percent : undefined
-    saveCards(workspaceId, [{ id, name, discountOn, discountPercent }], { waitsFor: waitFor(actor) })
+    const discountOn = Object.fromEntries(discountDays.map((day) => [day, percent!]))
+    const discount = discountDays.length > 0 ? { discountOn } : { discountPercent: percent }
+    saveCards(workspaceId, [{ id, name, ...discount }], { waitsFor: waitFor(actor) })
   }
   if (step === 'share') {
     plan.shares.forEach(({ caption }, place) =>

@@ -15,7 +15,9 @@ export interface Order {
   /** A product's name, or a message as it was said. Empty when neither was. */
   subject: string
   /** "Öğrenciye %10 indirim" and "1 Ocak Cuma kapalıyız" are no product. */
-  isMessage?: boolean
+  isMessage: boolean
+  /** Of the card that a message names. Its photo goes with it. */
+  cardId?: string
   wantsCard: boolean
   discountPercent?: number
   /** On which alone it holds. */
@@ -118,20 +120,13 @@ function isNews(lead: string, shares: Clause[], today: string): boolean {
 }
 
 /** What gets a discount, where that surely is one product. */
-function productIn(
-  offer: string,
-  name: string,
-  cards: ProductCard[],
-  card?: ProductCard,
-): string | undefined {
-  const beside = card ? withoutName(offer, card.name) : offer
+function productIn(said: string, name: string, cards: ProductCard[], card?: ProductCard): string | undefined {
+  const beside = card ? withoutName(said, card.name) : said
   const rest = replacePlain(beside, SPAN, () => '')
-  const [thing = name, other] = [...(card && beside !== offer ? [card.name] : []), ...thingsIn(rest)]
+  const [thing = name, other] = [...(card && beside !== said ? [card.name] : []), ...thingsIn(rest)]
   const isSure = !other && !withoutTimes(rest).isUnclear && isProduct(thing, cards)
   return isSure ? withoutEnding(thing) : undefined
 }
-
-const joined = (clauses: Clause[]) => clauses.map(({ said }) => said).join(', ')
 
 /** Reads plain Turkish whose amounts are in digits. What is no order about a product is told as it was said. */
 export function readOrder(order: string, today: string, cards: ProductCard[]): Order {
@@ -140,11 +135,11 @@ export function readOrder(order: string, today: string, cards: ProductCard[]): O
   const notes = clauses.filter(isNote)
   const hasTask = clauses.some(isTask)
   const told = clauses.flatMap((clause) => clause.told || (hasTask ? [] : clause.said)).join(', ')
-  const [name = ''] = thingsIn(joined(clauses))
+  const [name = ''] = clauses.flatMap(({ said }) => thingsIn(said))
   const [card] = cardsNamedIn(order, cards)
 
   // "%70 kakaolu" is no discount.
-  const [, percent] = (/indirim|kampanya|kadar|%\d+(?=,|$)/i.test(told) && DISCOUNT.exec(told)) || []
+  const percent = /indirim|kampanya|kadar|%\d+(?=,|$)/i.test(told) ? DISCOUNT.exec(told)?.[1] : undefined
   const isOffer = ({ plain }: Clause) =>
     percent !== undefined && (!hasTask || DISCOUNT.test(plain) || plain.search(SPAN) >= 0)
   const offers = clauses.filter(isOffer).map((clause) => clause.told || clause.said)
@@ -157,7 +152,8 @@ export function readOrder(order: string, today: string, cards: ProductCard[]): O
   const loose = clauses.filter((clause) => !isTask(clause) && !isOffer(clause)).map(whenIn)
   const times = shares.flatMap((clause) => readWhen([whenIn(clause), loose.join(', ')], today))
   const isTold = shares.length > 0 || (isMessage && !hasTask)
-  const [noteAt] = readWhen([joined(notes), joined(clauses)], today)
+  const texts = [...notes, ...clauses].map(({ said }) => said)
+  const [noteAt] = readWhen(texts, today)
 
   const timed = clauses.filter((clause) => !isMessage && readWhen([clause.said], today).length > 0)
   const offered = clauses.filter(({ plain }) => DISCOUNT.test(plain))
@@ -167,6 +163,7 @@ export function readOrder(order: string, today: string, cards: ProductCard[]): O
   return {
     subject: isMessage ? message : discounted || withoutEnding(name),
     isMessage,
+    cardId: isMessage && withoutCard(told) !== told ? card?.id : undefined,
     wantsCard: !isMessage && (percent !== undefined || clauses.some(({ plain }) => CARD.test(plain))),
     discountPercent: discounted ? Number(percent) : undefined,
     discountDays: discounted ? readDaySpan(withoutCard(offers.join(', ')), today) : [],

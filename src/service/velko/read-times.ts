@@ -71,10 +71,8 @@ const UNCLEAR = new RegExp(
 
 /** What else is said, and whether one of its times was unclear. */
 export function withoutTimes(said: string): { rest: string; isUnclear: boolean } {
-  const left = [CLOCK, DAY, DAYTIME].reduce(
-    (some, words) => replacePlain(some, words, () => ','),
-    withHoursInDigits(said),
-  )
+  const inDigits = withHoursInDigits(said)
+  const left = [CLOCK, DAY, DAYTIME].reduce((some, words) => replacePlain(some, words, () => ','), inDigits)
   const rest = replacePlain(left, UNCLEAR, () => ',')
   return { rest, isUnclear: rest !== left }
 }
