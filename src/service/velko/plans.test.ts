@@ -160,6 +160,12 @@ test.each([
   ['simidi yarın 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 09:10']],
   ['simidi 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   ['simidi hemen paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  [
+    'simidi salı 10:30 ve cuma 20:00’de paylaş',
+    'Susamlı simit',
+    '2 paylaşım taslağı',
+    [undefined, undefined],
+  ],
   ['simidi öğleden sonra paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 15:00']],
   ['lale buketini ay sonunda paylaş', 'Lale buketi', '1 paylaşım taslağı', [undefined]],
   [

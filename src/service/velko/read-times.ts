@@ -161,7 +161,8 @@ export function readWhen(texts: string[], today: string): When[] {
   const plain = texts.map((text) => plainLetters(withHoursInDigits(text)))
   const days = plain.map((text) => readDays(text, today)).find(({ length }) => length > 0)
   const time = plain.map(readTimeOfDay).find(Boolean)
-  const isOpen = withoutTimes(days ? texts[0]! : texts.join(', ')).isUnclear
+  const hasTwoHours = (plain[0]?.match(CLOCK) ?? []).length > 1
+  const isOpen = hasTwoHours || withoutTimes(days ? texts[0]! : texts.join(', ')).isUnclear
   return days || time || isOpen ? (days ?? [undefined]).map((day) => ({ day, time, isOpen })) : []
 }
 
