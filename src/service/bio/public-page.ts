@@ -60,8 +60,15 @@ function placeOf(address: string, district: string): string {
   return [address.trim(), ...parts.slice(lastKnown + 1)].filter(Boolean).join(', ')
 }
 
+const placeOfShop = (shop: WorkspaceId): string =>
+  placeOf(readShopSettings(shop).address ?? '', readAccount(ownerOf(shop)).location)
+
+/** Where strangers are told that the shop is. Empty while its page is hidden. */
+export const publicPlaceOf = (shop: WorkspaceId): string =>
+  readBioSettings(shop).enabled ? placeOfShop(shop) : ''
+
 function pageOf(shop: WorkspaceId, settings: BioSettings, linkedId = ''): BioPageData {
-  const { businessName, avatarData, location, phone } = readAccount(ownerOf(shop))
+  const { businessName, avatarData, phone } = readAccount(ownerOf(shop))
   const { bio, address } = readShopSettings(shop)
   // The shop's own pictures need a session, so the page hands them out under addresses of its own.
   const addressOf = (picture: string, path: string) =>
@@ -72,7 +79,7 @@ function pageOf(shop: WorkspaceId, settings: BioSettings, linkedId = ''): BioPag
     name: businessName || settings.slug,
     bio,
     avatar: addressOf(avatarData, `avatar/${nameOf(avatarData)}`),
-    place: placeOf(address ?? '', location),
+    place: placeOfShop(shop),
     hasAddress: Boolean(address?.trim()),
     whatsapp: settings.whatsapp,
     phone,

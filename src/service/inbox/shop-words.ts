@@ -1,6 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
-import { readBioSettings } from '#service/bio/bio-settings.ts'
-import { readPublicPage } from '#service/bio/public-page.ts'
+import { publicPlaceOf } from '#service/bio/public-page.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { brandFor } from '#service/voice/brands.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
@@ -22,13 +21,9 @@ export interface ShopWords {
   hidesPrices: boolean
 }
 
-/** Where strangers are told that the shop is. */
-const publicAddressOf = (workspaceId: WorkspaceId): string =>
-  readPublicPage(readBioSettings(workspaceId).slug)?.place ?? ''
-
 /** All that the AI can answer from, beside the cards. */
 export function withAddress(workspaceId: WorkspaceId, rule: string): string {
-  const address = publicAddressOf(workspaceId)
+  const address = publicPlaceOf(workspaceId)
   return address ? `${rule}\nAdres: ${address}` : rule
 }
 
@@ -73,7 +68,7 @@ export async function shopWordsOf(workspaceId: WorkspaceId, isPublic: boolean): 
   const sentences = rule.split(/(?<=[.!?])\s+|\n/)
   return {
     name: brandFor(workspaceId).name,
-    address: publicAddressOf(workspaceId),
+    address: publicPlaceOf(workspaceId),
     rule,
     told: await openPartOf(sentences),
     hidesPrices: sentences.some(forbidsPrices) || (isPublic && sentences.some(keepsPricesPrivate)),
