@@ -1,7 +1,7 @@
-import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
-import { ITEM, LIRA, NUMBER, SIZE_UNIT } from '#locale/units.ts'
+import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { ITEM, SIZE_UNIT } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
-import { POLITE, PRAISE, QUESTION } from './customer-words.ts'
+import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
@@ -21,39 +21,23 @@ const MEASURE = new RegExp(
     String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
     `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|kisi|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
-    `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
   ].join('|')})$`,
   'u',
 )
-
-/** Stands beside a question without being what it is about, unless a card has the word. */
-const PASSED_OVER = anyOf(
-  String.raw`ne|nedir|neydi|[bş]u(?:n[ua]n?|nda|ndan|nlar\p{L}*|ras[ıi]|rada)?|o(?:nun|ndan|nlar\p{L}*|lan\p{L}*)?|yenisi|hangi\p{L}*`,
-  String.raw`[sb]iz\p{L}*|eli[nm]iz\p{L}*|hepsi|evet|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|var|yok|lazım|gerek\p{L}*`,
-  String.raw`sadece|yalnız(?:ca)?|artık|toplam|başına|(?:ay|gün|hafta|yıl|saat)l[ıü]k`,
-  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*|kaliteli|fiyatlı`,
-  `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
-  // Verbs: "damlatıyor", "bayıldım", "kırıldı", "olmuş", "almak".
-  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[ıiuü][ln]d[ıiuü]|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren|\p{L}+[dt][ıiuü]r)m[ae]k`,
-  'the|an|is|are|it|this|that|any|some|for|of|your|you|do|there|what',
-  PRAISE,
-)
-const GREETINGS = new RegExp(anyOf(...POLITE), 'gu')
 
 export const isNumber = (word = '') => /^\d/.test(word)
 export const isMeasure = (word = '') => MEASURE.test(word)
 /** After a number it tells how large something else is: "bisiklet lastiği 24 jant", "zincir 8 vites". */
 export const isPartSize = (word = '') => /^(?:jant|vites)/.test(word)
-const isApart = (word: string) => isMeasure(word) || PASSED_OVER.test(word)
 /**
  * "Elektrikli", "kiralık", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of
  * "matkap ucu".
  */
 const QUALITY = /^kiralik$|(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
-export const isQuality = (word: string): boolean => QUALITY.test(word) && !isApart(word)
+export const isQuality = (word: string): boolean => QUALITY.test(word) && !isMeasure(word)
 /** As far as an ending tells: "kızımın" is none. */
 export const isNoun = (word = ''): boolean =>
-  /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !isApart(word)
+  /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 /** As in "yağ filtresi", where the noun before it says which. */
 export const isCompound = (word: string): boolean =>
   /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
@@ -68,6 +52,17 @@ export const wordsIn = (letters: string): string[] =>
     .replace(/(?<=\d),(?=\d)/g, '.')
     .match(/\p{L}+|\d+(?:\.\d+)?/gu) ?? []
 
+/** "Kargo kaç günde gelir" asks for what "kargo 2 gün" tells. */
+const IN_HOW_MANY = /(?<=(?<!\p{L})kac (?:gun|saat|dakika))d[ae](?!\p{L})/gu
+
+/** What is asked about, without the words that only ask. */
+export function askedWordsIn(text: string, beside = BESIDE): string[] {
+  const letters = plainLetters(text).replace(IN_HOW_MANY, '')
+  const isOfShop = PLACE.test(letters) || HOURS.test(letters)
+  const things = isOfShop ? letters.replace(SHOP, ' ') : letters
+  return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
+}
+
 /** Without its mark, "şu" would be water. */
 const withoutPointing = (text: string) => text.replace(/(?<!\p{L})ş(?=u(?:n\p{L}*)?(?!\p{L}))/giu, 'b')
 
@@ -75,7 +70,6 @@ const BETWEEN_THINGS = new RegExp(
   [
     String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`,
     String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`,
-    String.raw`${NUMBER} ?${LIRA}\S*`,
     // "2 tepsi börek 1 simit", but not "iPhone 13 için 1 kılıf".
     String.raw`(?<=(?<!\p{L})\d+(?: \p{L}+){1,3})(?<! icin) (?=\d+ \p{L}{3})`,
   ].join('|'),
@@ -91,21 +85,10 @@ export const piecesOf = (text: string): string[] =>
  * Without a question it is the last word that a card's name has.
  */
 export function thingOf(piece: string, names: Set<string>, colours: Set<string>): string | undefined {
-  const parts = piece.replace(GREETINGS, ' ').split(QUESTION)
-  const mayBeThing = (word: string) => parts.length > 1 && !colours.has(word) && !PASSED_OVER.test(word)
+  const parts = piece.split(QUESTION)
+  const asked = parts.length > 1 ? askedWordsIn(piece) : []
+  const mayBeThing = (word: string) => asked.includes(word) && !colours.has(word)
   const isThing = (word: string) =>
     !isNumber(word) && !isMeasure(word) && (names.has(word) || mayBeThing(word))
-  /** The letter of "A54", but not that of "5W30". */
-  const isModel = (word: string, place: number, words: string[]) =>
-    !isNumber(word) && names.has(word) && isNumber(words[place + 1]) && !isNumber(words[place - 1])
-  /** "Galaxy A54" is an A54, but "gömlek M 2 tane" no M. */
-  const endsThing = (word: string, place: number, words: string[]) =>
-    isThing(word) || (isModel(word, place, words) && !/^[sml]$/.test(word))
-  /** Who asks for "bisiklet lastiği 24 jant" wants the tyre, and only "24 jant" alone is about wheels. */
-  const endsOther: typeof endsThing = (word, place, words) =>
-    endsThing(word, place, words) && !(isNumber(words[place - 1]) && isPartSize(word))
-  const found = [endsOther, endsThing]
-    .flatMap((ends) => parts.map((part) => wordsIn(part).findLast(ends)))
-    .find(Boolean)
-  return found ?? wordsIn(piece).findLast(isModel)
+  return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
 }

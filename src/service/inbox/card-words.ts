@@ -1,31 +1,39 @@
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
+import { WEIGHT_UNIT } from '#locale/units.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { isMeasure, isNumber, patternOf, wordsIn } from './asked-thing.ts'
+import { patternOf, wordsIn } from './asked-thing.ts'
+import { isPackage } from './same-thing.ts'
 
-/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo". */
-const SIZE =
-  /(?<![\d.,/])(\d+(?:[.,]\d+)?|(?<!\p{L})bir) ?((?:gram|kilo|lit[re]{2})\p{L}*|(?:gr?|kg|[mc]l|lt?)(?:'\p{L}+)?)(?!\p{L})/gu
+/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu". */
+const SIZE = new RegExp(
+  String.raw`(?<![\p{L}\d.,/])(?:(\d+(?:[.,]\d+)?|bir) ?(${WEIGHT_UNIT}|[gl])|(kilo|gram|litre)(?=s?[iu]))(?:'?s?[iu]|l[iu]k)?(?!\p{L})`,
+  'gu',
+)
 
 /** In grams or millilitres, which people do not tell apart either. */
-export const sizesIn = (letters: string): number[] =>
-  [...letters.matchAll(SIZE)].map(([, count = '', unit = '']) => {
-    const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
-    return (readNumber(count) ?? 1) * factor
-  })
+function sizeOf([, count = '', counted, unit = counted ?? '']: string[]): number {
+  const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
+  return (readNumber(count) ?? 1) * factor
+}
+export const sizesIn = (letters: string): number[] => [...letters.matchAll(SIZE)].map(sizeOf)
+
+/** A card that names no size, and no crate, tells the price of a kilo, a litre or a gram. */
+const ONE = [1000, 1]
+
+/** A question without the size that the card has. */
+export function withoutSizeOf(name: string, question: string): string {
+  const letters = plainLetters(name)
+  const named = sizesIn(letters)
+  const sizes = named.length > 0 || wordsIn(letters).some(isPackage) ? named : ONE
+  return plainLetters(question).replace(SIZE, (...found) => (sizes.includes(sizeOf(found)) ? ' ' : found[0]))
+}
 
 /** "PF-41", "BP-1123-X" and "06A115561B", but neither "750W" nor "160x200". */
 const CODE =
   /(?<![\p{L}\d-])(?:\p{L}+-\d[\p{L}\d/-]*|(?=[\p{L}\d/-]*\d{3})(?!\d{1,5}(?:\p{L}*|x\d+)(?![\p{L}\d/-]))[\p{L}\d][\p{L}\d/-]*)/gu
 /** People type a code with other marks, or with none. */
 export const inPieces = (letters: string): string => ` ${wordsIn(letters).join(' ')} `
-
-/** A word and the number after it are one: "iPhone 13", "PF-41". */
-export const modelsIn = (words: string[]): { word: string; number: string }[] =>
-  words.flatMap((word, place) => {
-    const [number = '', unit] = words.slice(place + 1, place + 3)
-    return !isNumber(word) && isNumber(number) && !isMeasure(unit) ? [{ word, number }] : []
-  })
 
 /** A word of a card, and the forms in which a text has it. */
 export interface CardWord {

@@ -5,24 +5,22 @@ import { FEAST_NAMES } from './feasts.ts'
 
 // Patterns for what customers write, as `anyOf` takes them.
 
-/** Asks for a price. The same words also ask until when, how long or how large: "uzunluğu ne kadar". */
-export const HOW_MUCH = String.raw`kaça(?! ka(?:dar|p[ae]))|kaçtan başl\p{L}*|kaç (?:para|lira|tl)\p{L}*|(?<!(?:l[ıu]ğ[ıu]|çapı|süresi|tarihi) )ne ?ka?da?r(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel|büyük|küçük))`
+/** Asks for a price. The same words also ask until when and how long, or praise: "ne kadar güzel". */
+export const HOW_MUCH = String.raw`kaça(?! ka(?:dar|p[ae]))|kaçtan başl\p{L}*|kaç (?:para|lira|tl)\p{L}*|ne ?ka?da?r(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel|büyük|küçük))`
 
 export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|efsane|süper|teşekkür)\p{L}*|çok güzel\p{L}*|(?:ellerinize|elinize) sağlık|delicious|amazing|great|loved?|thanks?`
 
 // The rest is for a text of `plainLetters`.
 
-export const PRICE = anyOf(String.raw`(?:fi?yat|fiat|ücret)\p{L}*|fyt`, HOW_MUCH, 'prices?|costs?|how much')
+export const PRICE = anyOf(
+  String.raw`(?:fi?yat|fiat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fyt`,
+  HOW_MUCH,
+  'prices?|costs?|how much',
+)
 
 export const STOCK = anyOf(
   String.raw`(?:var|kaldı|duruyor|satıldı|bulunur|tükendi|bitti|geldi|stokta) ?m[ıu]\p{L}*|mevcut\p{L}*|sto[kğ]\p{L}*|satışta|(?:sat|bulun)[ıiuü]yo\p{L}* ?m[ıu]\p{L}*`,
   'in stock|available|do you have|any left|sold out',
-)
-
-/** Wants to sell something to the shop: "elimdeki çeyreği kaça alırsınız". "Fön ne kadar alıyorsunuz" is no such thing. */
-export const SELLS = anyOf(
-  String.raw`(?:kaça|kaçtan|ne kadara)(?: \p{L}+)? alı(?:rs|r mıs|yo(?!rum|m))\p{L}*|elimde\p{L}* .*eder`,
-  String.raw`alış(?:ınız|ı)?(?! veriş)|bozdur\p{L}*|sat(?:mak ist\p{L}*|sam|aca[gm]\p{L}*)|do you (?:buy|pay)`,
 )
 
 const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
@@ -37,7 +35,7 @@ const SERVICE = anyOf(
 
 // As people type them on a phone.
 export const GREETINGS =
-  'merhaba(?:lar)?|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
+  'merhaba(?:lar)?|s\\.? ?a|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
 export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta'
 export const POLITE = [
   GREETINGS,
@@ -81,13 +79,16 @@ export const ASKING = allOf(
   PRICE,
   STOCK,
 )
-/** Says nothing of what is asked. */
+const KIN = String.raw`(?:\p{L}*anne|\p{L}*baba|dede|nine|eşi|kardeşi|abi|abla|amca|dayı|hala|teyze|kuzeni|oğlu|kızı|kayın\p{L}+)m(?:[ıiuü]z)?`
+/** Says nothing of what is asked, or no more than that somebody wants to buy it. */
 export const BESIDE = allOf(
   anyOf(
     ...POLITE,
-    'ne|nedir|b[iu]|bir|bunun|sunun|bunlar(?:in)?|icin|de|da|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?',
-    'hakkinda|lazim(?: mi)?|tam|olarak|urun(?:un)?|tane(?:si)?|adedi|elinizde|sizde|sizin|siz|tamam|tmm|peki',
-    'su an(?:da)?|suan|simdi|bugun|hala',
+    'ne|nedir|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|icin|de|da|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?',
+    'hakkinda|lazim(?: mi)?|tam(?! +\\p{L})|tam olarak|urun(?:un)?|tane(?:si)?|adedi|hepsi|sadece|var',
+    'elinizde|sizde|sizin|siz|tamam|tmm|peki|suan|simdi|bugun|hala',
+    String.raw`tek|l[ıu]k|diğer|(?:çok )?güzel\p{L}*|olmuş|(?:satın )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)`,
+    String.raw`(?:sat[ıi]yor|verir|yap[ıi]yor|veriyor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
     'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
   ),
 )
@@ -102,7 +103,6 @@ export const DAYS_BESIDE = allOf(
 /** Means the shop itself where somebody asks for its place or hours. */
 export const SHOP = allOf(anyOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`), ...FEAST_NAMES)
 
-const KIN = String.raw`(?:\p{L}*anne|\p{L}*baba|dede|nine|eşi|kardeşi|abi|abla|amca|dayı|hala|teyze|kuzeni|oğlu|kızı|kayın\p{L}+)m(?:[ıiuü]z)?`
 const LOSS = new RegExp(
   `${BEREAVED.source}|${anyOf('rahmetli (?:oldu|olmuş)', `${KIN}[ıiuü] kaybetti[km]`).source}`,
   'u',

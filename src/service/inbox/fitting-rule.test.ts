@@ -87,9 +87,11 @@ test.each([
   'yarın simit var mı',
   'Simit ne kadar? Kargo var mı?',
   'Ekmek ne kadar büyük',
+  'Ne kadar güzel olmuş 😍',
   // Orders
   'fiyatı da uygunmuş, 2 tepsi olsun lütfen',
   'Fiyat ne kadar? 2 tepsi ayırın',
+  'Baklava 900 TL olur mu?',
   'Baklava lütfen',
   'simit alabilir miyim',
   '20 simit var mı',
@@ -98,6 +100,7 @@ test.each([
   'Aldığım kek defolu çıktı, ne kadar sürede değiştirirsiniz?',
   'Balın içinden arı çıktı fiyat ne olacak',
   'Baklavada fıstık var mı?',
+  'Baklavada var mı?',
   'baklava fıstıklı mı',
   'Glutensiz kek var mı?',
   'Oğlumun alerjisi var, simit kaç para',
@@ -144,6 +147,8 @@ test.each([
   ['Babet 1.000 TL, şimdi %10 indirimli.', true],
   ['Babet 1.000 TL yerine 900 TL.', true],
   ['Bot 1.200, babet 900, terlik 480 TL.', true],
+  // An old price, though something else costs as much as a babet by now.
+  ['Babet 850 TL, terlik 900 TL.', false],
   ['Babet 900 TL, çeyrek altın 9.300 TL.', false],
   ['Babet 900 TL, su böreği 400 TL.', false],
   ['Babetler 650-1.050 TL.', true],

@@ -6,21 +6,13 @@ import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { patternOf, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isNumber, patternOf, wordsIn } from './asked-thing.ts'
+import { withoutSizeOf } from './card-words.ts'
 import { needsPerson } from './complaints.ts'
-import {
-  ASKING,
-  BESIDE,
-  DAYS_BESIDE,
-  HOURS,
-  isAboutDelivery,
-  PLACE,
-  PRICE,
-  SHOP,
-  STOCK,
-} from './customer-words.ts'
+import { ASKING, BESIDE, DAYS_BESIDE, HOURS, isAboutDelivery, PLACE, PRICE, STOCK } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
-import { cardsMeantBy, cardsNamedIn, pieceReader } from './named-cards.ts'
+import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
+import { isPackage } from './same-thing.ts'
 
 // What may be answered by itself: a message of which each word stands in the rule, or on a card that agrees with it.
 // Orders, worries and most complaints have words that no rule has, so no list needs to know them.
@@ -34,31 +26,8 @@ export interface Source {
   reply: string
 }
 
-/** "Kargo kaç günde gelir" asks for what "kargo 2 gün" tells. */
-const IN_HOW_MANY = /(?<=(?<!\p{L})kac (?:gun|saat|dakika))d[ae](?!\p{L})/gu
-
-/** What is asked about, without the words that only ask. */
-function askedWordsIn(text: string, beside = BESIDE): string[] {
-  const letters = plainLetters(text).replace(IN_HOW_MANY, '')
-  const isOfShop = PLACE.test(letters) || HOURS.test(letters)
-  const things = isOfShop ? letters.replace(SHOP, ' ') : letters
-  return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
-}
-
-/** "Simit var mı? Kaç para?" is one question. */
-function questionsIn(message: string): string[] {
-  const questions: string[] = []
-  for (const piece of message.split(/[;!?\n]|[.,](?!\d)|(?<!\p{L})(?:ve|bi(?:r )?de|and)(?!\p{L})/iu)) {
-    const last = questions.at(-1)
-    const isOther = last === undefined || [last, piece].every((text) => askedWordsIn(text).length > 0)
-    if (isOther) questions.push(piece)
-    else questions.splice(-1, 1, `${last}, ${piece}`)
-  }
-  return questions
-}
-
 const PRICE_TOLD = new RegExp(String.raw`(?<![\d.,:])\d[\d.,]*(?= ?(?:[-–] ?\d[\d.,]* ?)?${LIRA}|$)`, 'g')
-const IN_STOCK = anyOf('var(?:dır)?|mevcut|stokta')
+export const IN_STOCK = anyOf(String.raw`var(?:dır)?(?! m[ıi])|mevcut\p{L}*|stokta`, 'in stock|available')
 
 /** What it claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
 function claimsOf({ keywords, reply }: Source) {
@@ -105,6 +74,21 @@ export const isFormOf = (form: string, word: string, endings?: string) =>
 const isIn = (words: string[], word: string) =>
   words.some((other) => isFormOf(word, other, ENDINGS) || isFormOf(other, word))
 
+/**
+ * A card answers who asks for just that: each word stands on it, or only asks. So it tells no price of a crate, of stale
+ * bread or of a repair.
+ */
+export function asksJustFor(card: ProductCard, question: string): boolean {
+  const known = wordsIn(plainLetters(cardLabel(card)))
+  const letters = withoutSizeOf(card.name, question)
+  const asked = askedWordsIn(letters)
+  // "2 simit" asks for the price of one, but "15 kişilik pasta" for none of ten, and "40 var mı" for a size.
+  const mayCount = !known.some(isNumber) && !STOCK.test(letters)
+  const isCount = (word: string) => word === '1' || (mayCount && isNumber(word))
+  const isNamed = asked.length === 0 || !asked.every(isPackage)
+  return isNamed && asked.every((word) => isIn(known, word) || isCount(word))
+}
+
 /** Customers ask for "servisiniz" and "yıkıyor musunuz", where the shop says "servisimiz" and "yıkıyoruz". */
 const asAsked = (word: string) =>
   word.replace(/(?<=\p{L}{3})[iu]?m[iu]z$/u, '').replace(/(?:[ae]?m)?(?<end>[iu]yor)uz$/, '$<end>')
@@ -116,23 +100,21 @@ export function hasWordFor(message: string, { keywords = '' }: Source): boolean 
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
 
-/** "Bu ne kadar?", also typed as "şu". Without its mark that would be water. */
-const THIS = /(?<!\p{L})(?:[bş]u(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/iu
+const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
 
-/** What somebody asks, and the cards that they mean. */
-function readQuestion(text: string, postTitle: string, cards: ProductCard[]) {
-  const letters = plainLetters(text)
+/** What somebody asks in `plainLetters`, and the cards that they mean. */
+function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) {
   const asksPrice = PRICE.test(letters)
-  const asked = askedWordsIn(text)
+  const asked = askedWordsIn(letters)
   // "Fiyat?" asks for all that the post's title says.
   const titleWords = wordsIn(plainLetters(postTitle))
   const isOfPost = (asksPrice || STOCK.test(letters)) && asked.every((word) => isIn(titleWords, word))
   const title = isOfPost ? postTitle : ''
   const isOpen = isOfPost && !title && asked.length === 0
-  const meant = cardsMeantBy(text, title, cards)
+  const meant = cardsMeantBy(letters, title, cards)
   // Where a shop sells one thing, whoever names nothing means that, unless they point at something.
-  const hasChoice = cards.length > 1 || (!postTitle && THIS.test(text))
-  return { text, letters, asksPrice, isOpen, title, meant, isUnclear: hasChoice && meant.length === 0 }
+  const hasChoice = cards.length > 1 || (!postTitle && THIS.test(letters))
+  return { letters, asksPrice, isOpen, title, meant, isUnclear: hasChoice && meant.length === 0 }
 }
 type Question = ReturnType<typeof readQuestion>
 
@@ -143,9 +125,9 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
 
 /** Whether a source has words for all that is asked. */
-function tells(source: Source, { text, letters, asksPrice, title, meant }: Question): boolean {
+function tells(source: Source, { letters, asksPrice, title, meant }: Question): boolean {
   const { keywords, reply } = source
-  if (keywords !== undefined && !hasWordFor(asksPrice ? `${text} ${title}` : text, source)) return false
+  if (keywords !== undefined && !hasWordFor(asksPrice ? `${letters} ${title}` : letters, source)) return false
 
   // The AI takes a price from the card.
   const subjects = keywords === undefined ? [PLACE, HOURS] : [PLACE, HOURS, PRICE]
@@ -156,7 +138,7 @@ function tells(source: Source, { text, letters, asksPrice, title, meant }: Quest
 
   // What claims nothing may answer for any day, and under any post.
   const isClaim = claimsOf(source).length > 0
-  const asked = askedWordsIn(text, isClaim ? BESIDE : DAYS_BESIDE)
+  const asked = askedWordsIn(letters, isClaim ? BESIDE : DAYS_BESIDE)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
   const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
   const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
@@ -179,12 +161,11 @@ function isTrue(
   if (meant.some((card) => stockState(card) === 'out')) return false
   if (source.keywords === undefined) return true
 
-  const read = pieceReader(source.reply, cards)
-  const claims = claimsOf(source).map((claim) => ({
-    claim,
+  const claims = claimsOf(source).map((claim) => {
     // As a question, "defter kaplama" names no "defter".
-    ...read(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`),
-  }))
+    const things = thingsIn(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`, cards)
+    return { claim, thing: things[0]?.thing, named: things.flatMap((each) => each.named) }
+  })
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
   if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
@@ -195,9 +176,7 @@ function isTrue(
   if (claims.length === 0) return true
 
   // Where nobody knows which product is meant, only a price list is an answer.
-  const priced = claims
-    .filter(({ claim }) => claim.prices.length > 0)
-    .flatMap((each) => each.named.map(({ name }) => name).join() || (cards.length < 2 && each.thing) || [])
+  const priced = claims.filter(({ claim }) => claim.prices.length > 0).map(({ thing }) => thing)
   const isList = asksPrice && new Set(priced).size > 1
   if (isUnclear && (isOpen || named.length > 0) && !isList) return false
   if (named.some((card) => stockState(card) === 'out')) return false
@@ -207,18 +186,15 @@ function isTrue(
   )
 }
 
-/** Whether a reply tells price or stock of one product where nobody knows which is meant. */
-export function guessesProduct(
+/** Whether a reply tells price and stock as the cards do, and of the product that is meant. */
+export const agreesWithCards = (
   reply: string,
   message: string,
   postTitle: string,
   cards: ProductCard[],
-): boolean {
-  const questions = questionsIn(message).map((question) => readQuestion(question, postTitle, cards))
-  const told = new Set(cardsNamedIn(reply, cards).map(({ name }) => name))
-  const isClaim = claimsOf({ keywords: '', reply }).length > 0
-  return isClaim && told.size < 2 && questions.some(({ isOpen, isUnclear }) => isOpen && isUnclear)
-}
+): boolean =>
+  claimsOf({ keywords: '', reply }).length === 0 ||
+  isTrue({ keywords: '', reply }, readQuestion(plainLetters(message), postTitle, cards), cards)
 
 /** The first that answers all that a message asks, in its language if there is one. */
 export function findAnswer<S extends Source>(
@@ -229,7 +205,7 @@ export function findAnswer<S extends Source>(
 ): S | undefined {
   if (needsPerson(message)) return undefined
   if (!message.includes('?') && plainLetters(message).search(ASKING) < 0) return undefined
-  const questions = questionsIn(message).map((question) => readQuestion(question, postTitle, cards))
+  const questions = thingsIn(message, cards).map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
     .filter((source) => questions.every((question) => tells(source, question)))

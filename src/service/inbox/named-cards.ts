@@ -1,9 +1,9 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { isMeasure, isNumber, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
+import { piecesOf, thingOf, wordsIn } from './asked-thing.ts'
 import { type Candidate, candidatesFor, type CardWord, inPieces, sizesIn } from './card-words.ts'
-import { PRICE, STOCK } from './customer-words.ts'
-import { isAnother, isJustThat, isPackage, isPartOf } from './same-thing.ts'
+import { PRICE } from './customer-words.ts'
+import { isPartOf } from './same-thing.ts'
 
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
 // this word anywhere in their names, and of them those that share most words and numbers with it.
@@ -13,38 +13,26 @@ const LONGEST_READ = 5000
 const MOST_PIECES = 100
 const LONGEST_QUESTION = 300
 
-/** The cards that a piece of a text means, which is about this thing. The `context` only helps to tell cards apart. */
-function cardsWith<Card>(
-  thing: string,
-  piece: string,
-  context: string,
-  candidates: Candidate<Card>[],
-): Card[] {
+/** The cards that a piece of a text means, which is about this thing. */
+function cardsWith<Card>(thing: string, piece: string, candidates: Candidate<Card>[]): Card[] {
   const words = wordsIn(piece)
-  const said = new Set([...words, ...wordsIn(context)])
-  const isSaid = ({ forms }: CardWord) => forms.some((form) => said.has(form))
-  const sizes = sizesIn(`${piece} ${context}`)
+  const isSaid = ({ forms }: CardWord) => forms.some((form) => words.includes(form))
+  const sizes = sizesIn(piece)
 
   function scoreOf(candidate: Candidate<Card>): number {
     const { name, color } = candidate
     const shared = new Set([...name, ...color].filter(isSaid)).size
     const sharedSizes = candidate.sizes.filter((size) => sizes.includes(size)).length
-    // Between equals, a name that was said as a whole comes first, and the "yağ" of "yağ filtresi" last.
-    const isWhole = name.every(
-      (each) => isSaid(each) || isNumber(each.word) || isMeasure(each.word) || isPackage(each.word),
-    )
-    return shared + sharedSizes + (isWhole ? 0.5 : 0) - (isPartOf(candidate, thing, words) ? 0.5 : 0)
+    // "Simit" comes before "kaşarlı simit".
+    return shared + sharedSizes + (name.every(isSaid) ? 0.5 : 0)
   }
 
   const scored = candidates
     .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
+    .filter((candidate) => !isPartOf(candidate, thing, words))
     .map((candidate) => ({ candidate, score: scoreOf(candidate) }))
   const most = Math.max(...scored.map(({ score }) => score))
-  return scored
-    .filter(({ score }) => score === most)
-    .filter(({ candidate }) => !isAnother(candidate, thing, words))
-    .filter(({ candidate }) => !STOCK.test(piece) || isJustThat(candidate, thing, words))
-    .map(({ candidate }) => candidate.card)
+  return scored.filter(({ score }) => score === most).map(({ candidate }) => candidate.card)
 }
 
 /** Something that a text is about. */
@@ -56,9 +44,8 @@ interface Thing<Card> {
 }
 
 /** Reads the pieces of a text, in `plainLetters`. Of thousands of cards, it looks only at those that have a word of it. */
-export function pieceReader<Card extends ProductCard>(text: string, cards: Card[], context = '') {
-  const around = plainLetters(context)
-  const candidates = candidatesFor(`${plainLetters(text)} ${around}`, cards)
+function pieceReader<Card extends ProductCard>(text: string, cards: Card[]) {
+  const candidates = candidatesFor(plainLetters(text), cards)
   const formsIn = (part: 'name' | 'color') =>
     new Set(candidates.flatMap((candidate) => candidate[part].flatMap(({ forms }) => forms)))
   const [names, colours] = [formsIn('name'), formsIn('color')]
@@ -68,18 +55,14 @@ export function pieceReader<Card extends ProductCard>(text: string, cards: Card[
     const coded = candidates.filter(({ codes }) => codes.some((code) => words.includes(code)))
     if (coded.length > 0) return { piece, thing: words, named: coded.map(({ card }) => card) }
     const thing = thingOf(piece, names, colours)
-    return { piece, thing, named: thing ? cardsWith(thing, piece, around, candidates) : [] }
+    return { piece, thing, named: thing ? cardsWith(thing, piece, candidates) : [] }
   }
 }
 
 /** What a text is about, thing by thing. */
-export function thingsIn<Card extends ProductCard>(
-  written: string,
-  cards: Card[],
-  context = '',
-): Thing<Card>[] {
+export function thingsIn<Card extends ProductCard>(written: string, cards: Card[]): Thing<Card>[] {
   const text = written.slice(0, LONGEST_READ)
-  const read = pieceReader(text, cards, context)
+  const read = pieceReader(text, cards)
   const things: Thing<Card>[] = []
   for (const next of piecesOf(text).slice(0, MOST_PIECES).map(read)) {
     const last = things.at(-1)
@@ -91,10 +74,10 @@ export function thingsIn<Card extends ProductCard>(
   return things
 }
 
-export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Card[] {
+export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[]): Card[] {
   // As the title of no post.
   if (!text) return []
-  return [...new Set(thingsIn(text, cards, context).flatMap(({ named }) => named))]
+  return [...new Set(thingsIn(text, cards).flatMap(({ named }) => named))]
 }
 
 const OTHERS = anyOf(String.raw`(?:başka|diğer)\p{L}*|others?`)
@@ -118,5 +101,5 @@ export function cardsMeantBy(message: string, postTitle: string, cards: ProductC
   const named = things.flatMap((each) => each.named)
   // "Çok hoşmuş ne kadar" asks for the price of the post's product, but "kredi kartı var mı" for something else.
   const isElsewhere = things.some(({ thing, piece }) => thing && !PRICE.test(piece))
-  return named.length > 0 || isElsewhere ? [...new Set(named)] : cardsNamedIn(postTitle, cards, message)
+  return named.length > 0 || isElsewhere ? [...new Set(named)] : cardsNamedIn(postTitle, cards)
 }

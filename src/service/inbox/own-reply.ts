@@ -1,25 +1,22 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { turkeyDay } from '#locale/dates.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { readDays } from '#service/velko/read-times.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { isOtherAmount, isOtherSize } from './asked-size.ts'
 import { piecesOf } from './asked-thing.ts'
 import { isComplaint } from './complaints.ts'
-import { isAboutDelivery, isBereaved, PRAISE, PRICE, SELLS, STOCK } from './customer-words.ts'
-import { findAnswer } from './fitting-rule.ts'
+import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
+import { asksJustFor, findAnswer } from './fitting-rule.ts'
 import { cardsMeantBy, thingsAskedUnder } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
 const MOST_QUESTIONS = 8
-const MOST_OTHER_WORDS = 2
+/** More may tell of something else: "Harika bir hizmet, üç gündür arıyorum". */
+const LONGEST_PRAISE = 5
 
-const PRAISES = new RegExp(anyOf(PRAISE), 'gu')
 const GREETING = /^(?:merhaba|selam|hello|hi)(?:lar)?[^\p{L}\d]+/iu
 
 const TEXTS = defineTexts({
@@ -60,10 +57,10 @@ const TEXTS = defineTexts({
 })
 
 /** Only what was asked and what the card knows; that it is sold out is said in any case. */
-function factsAbout(card: ProductCard, question: string, locale: Locale, knowsStock: boolean): string[] {
+function factsAbout(card: ProductCard, question: string, locale: Locale): string[] {
   const texts = TEXTS[locale]
   const { priceTl, discountPercent, stockCount } = card
-  const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question) && knowsStock]
+  const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question)]
   const stock = stockState(card)
   const facts: string[] = []
   if (wantsPrice && priceTl)
@@ -74,24 +71,13 @@ function factsAbout(card: ProductCard, question: string, locale: Locale, knowsSt
   return facts
 }
 
-/** What is there now does not tell whether a room is free on Saturday. */
-function isForLater(question: string): boolean {
-  const today = turkeyDay(Date.now())
-  return readDays(question, today).some((day) => day !== today)
-}
-
 /** Several colours of one thing share a sentence: "Keten gömlek: beyaz şu anda var; siyah şu anda tükendi." */
 function answersAbout(cards: ProductCard[], question: string, locale: Locale): string[] {
-  if (SELLS.test(question)) return []
   const texts = TEXTS[locale]
   const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
   return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
-    const isGone = colours.every((card) => stockState(card) === 'out')
-    const knowsStock = !isForLater(question) && (isGone || !isOtherSize(colours[0]!, question))
-    const isPriced = !isOtherAmount(colours[0]!, question)
     const told = colours
-      .map((card) => (isPriced ? card : { ...card, priceTl: null }))
-      .map((card) => ({ card, facts: factsAbout(card, question, locale, knowsStock) }))
+      .map((card) => ({ card, facts: factsAbout(card, question, locale) }))
       .filter(({ facts }) => facts.length > 0)
     const name = capitalise(colours[0]!.name, locale)
     if (told.length > 1) {
@@ -103,17 +89,6 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
     )
   })
 }
-
-/** Nothing but praise: "Harika, paketin yarısı boş çıktı" is none. */
-const isPraise = (letters: string) =>
-  anyOf(PRAISE).test(letters) &&
-  letters
-    .split(/[.,;:!?\n]+/)
-    .filter((piece) => /\p{L}/u.test(piece))
-    .every((piece) => {
-      const others = piece.replace(PRAISES, '').match(/\p{L}+/gu) ?? []
-      return others.length <= MOST_OTHER_WORDS && anyOf(PRAISE).test(piece)
-    })
 
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
@@ -133,15 +108,13 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
     return say(texts.sorry, channel === 'instagram_dm' ? texts.details : texts.detailsInPrivate)
   }
 
-  // "Kargo ne kadar?" asks for a price that no card holds.
-  const isAboutProduct = !isAboutDelivery(message)
-  const asked = thingsAskedUnder(postTitle, message, cards).filter(({ piece }) => !isAboutDelivery(piece))
+  const asked = thingsAskedUnder(postTitle, message, cards)
   const named = asked.filter((each) => each.named.length > 0)
-  const isOpen = isAboutProduct && named.length === 0
-  const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, postTitle, cards) : [] }
+  const ofPost = { piece: letters, named: named.length > 0 ? [] : cardsMeantBy(message, postTitle, cards) }
   const told = [...named.slice(0, MOST_QUESTIONS), ofPost].map((each) => {
-    const own = answersAbout(each.named, each.piece, locale)
-    return { ...each, facts: own.length > 0 ? own : answersAbout(each.named, letters, locale) }
+    const meant = each.named.filter((card) => asksJustFor(card, each.piece))
+    const own = answersAbout(meant, each.piece, locale)
+    return { ...each, facts: own.length > 0 ? own : answersAbout(meant, letters, locale) }
   })
   const facts = told.flatMap((each) => each.facts)
   const isTold = (piece: string) => told.some((each) => each.facts.length > 0 && each.piece.includes(piece))
@@ -156,9 +129,11 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   const isClear = asked.some(({ thing }) => thing) || ofPost.named.length > 0
   if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) {
-    const mayAsk = isAboutProduct && !isClear && channel === 'instagram_dm'
-    return mayAsk ? say(texts.interest, texts.whichProduct) : say(texts.interest)
+    return !isClear && channel === 'instagram_dm'
+      ? say(texts.interest, texts.whichProduct)
+      : say(texts.interest)
   }
   if (message.includes('?')) return say(texts.question)
-  return say(isPraise(letters) ? texts.praise : texts.thanks)
+  const isPraise = anyOf(PRAISE).test(letters) && letters.split(/\s+/).length <= LONGEST_PRAISE
+  return say(isPraise ? texts.praise : texts.thanks)
 }

@@ -31,7 +31,7 @@ test.each<[string, boolean, string?]>([
   ['Sure. Baklava is 1.100 TL.', false],
   ['Evet, baklava 1.100 TL.', true, 'Baklava 1.100 TL mi?'],
   ['Ödeme için: odeme.example/tasfirin', false],
-  ['Simit katkısızdır.', true, 'Simit nasıl?'],
+  ['Simit katkısızdır.', false, 'Simit nasıl?'],
   ['Fıstık içermez.', false, 'Simitte fıstık var mı?'],
   ['Baklava da katkısızdır.', false, 'Baklavada katkı var mı?'],
   ['Tabii, gönül rahatlığıyla yiyebilirsiniz.', false, 'Baklava glutensiz mi?'],
