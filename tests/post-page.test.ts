@@ -95,6 +95,33 @@ test('a rewrite is taken back, platform by platform', async () => {
   await expect.poll(async () => (await bakery.stored(id)).caption).toBe(caption)
 })
 
+test('a plan goes out with a rewrite only once somebody has read it', async () => {
+  const { id, page } = await bakery.openDraft({
+    readyCaption: 'Instagram\nOkunmuş\n\nX\nKısa',
+    platforms: ['instagram', 'x'],
+  })
+  await bakery.call('POST', 'applyPostAction', { id, action: 'schedule', scheduledAt: '2099-05-01T19:00' })
+  await returnToTab(page)
+  await page.getByText('Otomatik Yayın Planlandı').waitFor()
+  const { caption } = await bakery.stored(id)
+  await button(page, 'Yapay zekâ ile yeniden yaz').click()
+  const question = page.getByRole('dialog', { name: 'Bu metin yayınlansın mı?' })
+  const rewrite = () => button(page, 'Yeniden yaz').click()
+  await rewrite()
+  await question.getByRole('heading', { name: 'Instagram' }).waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+  await button(question, 'Eskisi kalsın').click()
+  await rewrite()
+  await question.waitFor()
+  expect((await bakery.stored(id)).caption).toBe(caption)
+  await button(question, 'Bunu kullan').click()
+  await page.getByText('Gönderi açıklaması yenilendi').waitFor()
+  expect(await bakery.stored(id)).toMatchObject({
+    status: 'scheduled',
+    caption: expect.not.stringContaining('Okunmuş'),
+  })
+})
+
 test('each tab edits its own section of the caption', async () => {
   const readyCaption = `Instagram\n${'a'.repeat(126)}\n\nX\nKısa metin`
   const { id, page } = await bakery.openDraft({ readyCaption, platforms: ['instagram', 'x'] })
@@ -131,16 +158,23 @@ test('a Story for Instagram alone has no caption', async () => {
   expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)
 })
 
-test('the way to connecting an account keeps what was typed', async () => {
+test('the way to connecting an account keeps what was typed, and leads back', async () => {
   const { id, page } = await bakery.openDraft({
     readyCaption: 'İlk metin',
     mediaKind: 'video',
-    platforms: ['youtube'],
+    // One account works, and the other has its way beside it.
+    platforms: ['x', 'youtube'],
   })
   await field(page, CAPTION).fill('Bağlanmadan önce')
   await page.getByRole('link', { name: 'Hesap bağla' }).click()
   await page.waitForURL('**/connect')
   await expect.poll(() => bakery.stored(id)).toMatchObject({ caption: 'Bağlanmadan önce' })
+  for (const answer of ['Reddet', 'İzin ver']) {
+    await button(page.getByRole('listitem').filter({ hasText: 'YouTube' }), 'Bağla').click()
+    await button(page, answer).click()
+  }
+  await page.waitForURL(`**/posts/${id}`)
+  await target(page, 'YouTube').waitFor()
 })
 
 test('a post deleted in another tab says so in the shell, and leaves the typed text to be copied', async () => {

@@ -202,16 +202,19 @@ test('a video that is picked anew is the one that a plan and a repost send', asy
 })
 
 test('what happened although its answer was lost is told as done', async () => {
-  const { page } = await openPlanned({ readyCaption: 'Yanıtsız', platforms: ['x'] })
-  for (const [call, presses, told] of [
-    ['regenerateCaption', ['Yapay zekâ ile yeniden yaz', 'Yeniden yaz'], 'Gönderi açıklaması yenilendi'],
-    ['publishPostNow', ['Şimdi Yayınla', 'Şimdi Yayınla'], 'X gönderisini aç'],
-    ['repostToPlatforms', ['Facebook', 'Şimdi paylaş'], 'Facebook: paylaşıldı'],
-  ] as const) {
+  async function stillTells(page: Page, call: string, presses: string[], told: string) {
     await loseAnswer(page, call)
     for (const name of presses) await button(page, name).last().click()
     await sees(page, told)
   }
+  const wish = { readyCaption: 'Yanıtsız', platforms: ['x' as const] }
+  const { page: draft } = await bakery.openDraft(wish)
+  const rewrite = ['Yapay zekâ ile yeniden yaz', 'Yeniden yaz']
+  await stillTells(draft, 'regenerateCaption', rewrite, 'Gönderi açıklaması yenilendi')
+
+  const { page } = await openPlanned(wish)
+  await stillTells(page, 'publishPostNow', ['Şimdi Yayınla', 'Şimdi Yayınla'], 'X gönderisini aç')
+  await stillTells(page, 'repostToPlatforms', ['Facebook', 'Şimdi paylaş'], 'Facebook: paylaşıldı')
 })
 
 test('a call that was given up and arrives later ends as published, without another press', async () => {

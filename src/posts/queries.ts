@@ -109,8 +109,10 @@ export const savePostTextMutation = () =>
 export const rewriteMutation = () =>
   mutationOptions({
     mutationFn: (data: RewriteRequest) => regenerateCaption({ data }),
-    onSuccess: ({ caption, hashtags }, data, _result, { client }) =>
-      keepTexts(client, typeof data === 'string' ? data : data.id, { caption, hashtags }),
+    onSuccess({ caption, hashtags, proposedOver }, data, _result, { client }) {
+      if (proposedOver === undefined)
+        keepTexts(client, typeof data === 'string' ? data : data.id, { caption, hashtags })
+    },
     meta: { changes: ['posts'] },
   })
 

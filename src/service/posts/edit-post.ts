@@ -7,7 +7,7 @@ import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { VideoAttachment } from '#posts/picked-video.ts'
 import { isApproved, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
-import type { RewriteRequest } from '#posts/rewrite-options.ts'
+import type { RewriteRequest, Rewritten } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findAsset, isSameFile, removeAsset } from '#service/media/assets.ts'
 import { requireFitsPlan } from '#service/publishing/planned.ts'
@@ -75,11 +75,11 @@ export function savePostText(
   return { hashtags: texts.hashtags, ...submitted }
 }
 
-/** Writes the caption anew and stores it. A rejected post becomes a draft again. */
-export async function regenerateCaption(
-  actor: Actor,
-  request: RewriteRequest,
-): Promise<Pick<Post, 'caption' | 'hashtags'> & Submitted> {
+/** The staff can send a failed plan again. */
+const goesOutUnasked = ({ status }: Post) => status === 'scheduled' || status === 'failed'
+
+/** Writes the caption anew and stores it, unless it could go out before anybody has read it. A rejected post becomes a draft again. */
+export async function regenerateCaption(actor: Actor, request: RewriteRequest): Promise<Rewritten> {
   const { workspaceId, locale } = actor
   const { id, tone, length } =
     typeof request === 'string' ? ({ id: request, tone: '', length: '' } as const) : request
@@ -105,13 +105,18 @@ export async function regenerateCaption(
   const now = requireUnpublished(workspaceId, id)
   if (now.caption !== before.caption || now.hashtags !== before.hashtags)
     throw new Refusal(CHANGED_MEANWHILE, 409)
+  const { caption, hashtags } = written
+  countUse(workspaceId, 'aiTextUsed', new Date())
+  if (goesOutUnasked(now)) {
+    updateDetails(workspaceId, id, { ...told, proposedCaption: caption })
+    return { caption, hashtags, proposedOver: now.edits ?? 0 }
+  }
   const submitted = editPost(actor, id, () => {
     const status = now.status === 'rejected' ? 'review' : now.status
     updatePost(workspaceId, id, { ...written, tokens: now.tokens + written.tokens, status })
-    updateDetails(workspaceId, id, { ...told, draftedCaption: written.caption })
-    countUse(workspaceId, 'aiTextUsed', new Date())
+    updateDetails(workspaceId, id, { ...told, draftedCaption: caption })
   })
-  return { caption: written.caption, hashtags: written.hashtags, ...submitted }
+  return { caption, hashtags, ...submitted }
 }
 
 /** Two empty values take the place away. */

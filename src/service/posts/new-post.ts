@@ -48,6 +48,7 @@ export const NEW_DETAILS: Omit<PostDetails, 'createdBy'> = {
   rewrites: 0,
   letGoAt: '',
   evenIfSoldOut: false,
+  proposedCaption: '',
 }
 
 export function newPost(given: Essentials & Partial<Post>): Post {

@@ -200,6 +200,23 @@ describe('changing a post', () => {
     expect(readPost(actor.workspaceId, id).caption).toBe('Bizi seçtiğiniz için teşekkürler!')
   })
 
+  test.each(['scheduled', 'failed'] as const)(
+    'a rewrite of a %s post is stored once somebody has read it, and over nobody’s words',
+    async (status) => {
+      const actor = makeActor()
+      const { workspaceId } = actor
+      const post = updatePost(workspaceId, (await makeDraft(actor)).id, { status })
+      const { proposedOver: edits, ...texts } = await regenerateCaption(actor, post.id)
+      expect(readPost(workspaceId, post.id).caption).toBe(post.caption)
+
+      savePostText(actor, { ...post, caption: 'Benim' })
+      expect(() => savePostText(actor, { ...post, ...texts, edits })).toThrow('bu arada değişti')
+      const next = await regenerateCaption(actor, post.id)
+      savePostText(actor, { ...post, ...next, edits: next.proposedOver })
+      expect(readPost(workspaceId, post.id).caption).toBe(next.caption)
+    },
+  )
+
   test('words saved while a rewrite is under way are not overwritten', async () => {
     const actor = makeActor()
     const post = await makeDraft(actor)

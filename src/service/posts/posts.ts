@@ -45,6 +45,8 @@ export interface PostDetails {
   rewrites: number
   /** The caption as it was made or last rewritten, before anybody changed it. */
   draftedCaption?: string
+  /** The last one that was written for a plan, whether or not somebody has taken it. */
+  proposedCaption: string
   /** The post's `edits` when Snap last wrote this draft. */
   draftedEdits?: number
   /** Tells a wish that is only repeated from one that was changed in between. */

@@ -6,6 +6,7 @@ import { listNotifications, markRead } from '#service/notifications/notify.ts'
 import { addDraft } from '#service/posts/drafts.ts'
 import { regenerateCaption, savePostText } from '#service/posts/edit-post.ts'
 import { postJob } from '#service/posts/make-post.ts'
+import { updatePost } from '#service/posts/posts.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { readOwnKeys, removeOwnKey, saveOwnKey } from '#service/writer/own-keys.ts'
@@ -117,6 +118,16 @@ test('the last three captions that a person changed and published are learned, w
     'Çarşamba simidi',
     'Perşembe simidi',
   ])
+})
+
+test('what the writer has proposed for a plan is nobody’s own words', async () => {
+  const shop = makeActor()
+  link(shop, 'instagram')
+  setLearning(shop.workspaceId, true)
+  const post = updatePost(shop.workspaceId, (await makeDraft(shop)).id, { status: 'scheduled' })
+  savePostText(shop, { ...post, ...(await regenerateCaption(shop, post.id)) })
+  await publishPostNow(shop, { id: post.id })
+  expect(readCaptionVoice(shop.workspaceId).samples).toEqual([])
 })
 
 test('a draft that the service wrote is learned from too, once a person has changed it', async () => {

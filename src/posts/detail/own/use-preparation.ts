@@ -126,5 +126,5 @@ export function usePreparation(
     }
   }
 
-  return { prepare, dispute, isPreparing, isSaving: saving.isPending }
+  return { prepare, dispute, isPreparing, isSaving: saving.isPending, storeTexts: saving.send }
 }

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
@@ -7,7 +8,12 @@ import type { usePreparation } from '#posts/detail/own/use-preparation.ts'
 import { type Post, POST_CHANGED } from '#posts/post.ts'
 import { rewriteMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
-import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
+import {
+  type CaptionLength,
+  type CaptionTone,
+  type Rewritten,
+  rewriteRequest,
+} from '#posts/rewrite-options.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 
 const TEXTS = defineTexts({
@@ -25,32 +31,55 @@ const TEXTS = defineTexts({
 export function useTextActions(
   id: string,
   { caption: shown, bringBack }: OwnOfPage,
-  { prepare, isSaving }: ReturnType<typeof usePreparation>,
+  { prepare, isSaving, storeTexts }: ReturnType<typeof usePreparation>,
 ) {
   const { rewritten, maybe } = useTexts(TEXTS)
   const changed = useTexts(POST_CHANGED)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const earlier = useRef<Post>(undefined)
+
+  function tellDone({ awaitsApproval, caption, hashtags }: Rewritten): void {
+    const before = earlier.current
+    toast.success(awaitsApproval ? sentForApproval : rewritten, {
+      undo: before && (() => bringBack(before, { ...before, caption, hashtags })),
+    })
+  }
+
   const rewriting = usePostChange(id, rewriteMutation(), {
-    onDone({ awaitsApproval, caption, hashtags }) {
-      const before = earlier.current
-      toast.success(awaitsApproval ? sentForApproval : rewritten, {
-        undo: before && (() => bringBack(before, { ...before, caption, hashtags })),
-      })
-    },
+    onDone: (answer) => answer.proposedOver === undefined && tellDone(answer),
     title: 'Metin yenilenemedi',
     maybe,
     answerIn: (now, _request, before) => now?.caption !== before?.caption && now,
   })
 
+  /** The texts of a post that goes out by itself are stored once the person has read them. */
+  async function offer(post: Post, proposal: Rewritten): Promise<boolean> {
+    try {
+      const { askAboutTexts } = await import('./ask-about-texts.tsx')
+      const wanted = await askAboutTexts(post, proposal)
+      return (
+        wanted !== undefined && (await storeTexts(wanted, (stored) => tellDone({ ...proposal, ...stored })))
+      )
+    } catch (error) {
+      tellFailure(error)
+      return false
+    }
+  }
+
   async function rewrite(tone?: CaptionTone, length?: CaptionLength): Promise<boolean> {
     const ready = await prepare()
     if (!ready) return false
     earlier.current = ready.post
-    if (ready.post.caption === shown) return rewriting.send(rewriteRequest(id, tone, length))
-    // Somebody else's words would be gone before this person has read them.
-    toast(changed)
-    return false
+    if (ready.post.caption !== shown) {
+      // Somebody else's words would be gone before this person has read them.
+      toast(changed)
+      return false
+    }
+    let proposal: Rewritten | undefined
+    const isWritten = await rewriting.send(rewriteRequest(id, tone, length), (answer) => {
+      if (answer.proposedOver !== undefined) proposal = answer
+    })
+    return proposal ? offer(ready.post, proposal) : isWritten
   }
 
   return {
