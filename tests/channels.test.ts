@@ -226,6 +226,15 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
     await see(page, 'zaten aldı')
   })
 
+  await step('the sample photo goes only to the customers of whoever wants that', async () => {
+    await addDraft(app, { productName: 'Deneme böreği', isSample: true })
+    await returnToTab(page)
+    await choice(page, 'Paylaşım').selectOption({ label: 'Deneme böreği' })
+    await button(page, '3 kişiye gönder').click()
+    await button(page.getByRole('dialog', { name: 'Örnek fotoğrafla gitsin mi?' }), 'Vazgeç').click()
+    await see(page, 'Bu ay 3 mesaj.')
+  })
+
   await phone.goto(app.url('/whatsapp/905321110002', 'sandbox'))
   expect(await phone.getByText('Yeni paylaşımımız: Çay demlendiyse').count()).toBe(1)
   await write(phone, 'Fırın', 'dur')

@@ -6,6 +6,7 @@ import { cx } from '#core/ui/cx.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { maySendSample } from '#posts/sample-photo.ts'
 import {
   BROADCAST_STATUS_LABELS,
   type BroadcastResult,
@@ -39,6 +40,11 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
     },
   })
 
+  async function send() {
+    const { isSample = false, shown } = posts.find(({ id }) => id === postId) ?? {}
+    if (await maySendSample({ isSample })) await sending.send({ postId, shown, people: count })
+  }
+
   return (
     <div className="grid grid-cols-1 gap-3 pt-3">
       <div>
@@ -53,9 +59,7 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
           disabled={!postId || !template || count === 0}
           working={sending.isPending}
           workingLabel="Gönderiliyor…"
-          onClick={() =>
-            sending.send({ postId, shown: posts.find(({ id }) => id === postId)?.shown, people: count })
-          }
+          onClick={send}
         >
           {count} kişiye gönder
         </WorkingButton>

@@ -62,6 +62,8 @@ interface BroadcastPost {
   id: string
   title: string
   hasImage: boolean
+  /** Missing in the hosted server's answer. */
+  isSample?: boolean
   /** What the customers would get, as it was when the list was read. */
   shown?: Shown
 }

@@ -59,6 +59,7 @@ export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast
         id: post.id,
         title: post.productName || 'Paylaşım',
         hasImage: Boolean(post.processedImage),
+        isSample: post.isSample,
         shown: { caption: post.caption, productName: post.productName, picture: post.processedImage },
       })),
     used: sends.count(workspaceId, { from: monthBegan, where: { status: 'delivered' } }),
