@@ -135,6 +135,21 @@ test('a video goes from the device to its platforms once, directly or relayed', 
     expect(await inSandbox(app, 'Fırından video')).toEqual(['TikTok', 'YouTube'])
   })
 
+  await step('once its owner opens it to everybody there, it is no longer told as hidden', async () => {
+    // Until then the outcome of the share says it.
+    await page.reload()
+    const note = page.getByRole('note').filter({ hasText: 'Herkese açmak için TikTok’ta' })
+    await note.waitFor()
+    const platform = await page.context().newPage()
+    const link = page.getByRole('link', { name: 'TikTok gönderisini aç' })
+    await platform.goto((await link.getAttribute('href'))!)
+    await press(platform, 'Herkese aç')
+    await expect.poll(() => button(platform, 'Herkese aç').count()).toBe(0)
+    await platform.close()
+    await returnToTab(page)
+    await note.waitFor({ state: 'detached' })
+  })
+
   await step('out of reach, TikTok gets it through the site; Instagram from the stored file', async () => {
     await blockAddress(page, app.url('/uploads/*', 'sandbox'))
     const relayed = page.waitForRequest('**/api/video/relay')

@@ -114,6 +114,11 @@ test('a video that has gone out while another one was on its way stays the post�
   await expect(attachVideo(shop, { ...picked, live: [] })).rejects.toThrow('bu arada değişti')
   expect(readPost(shop.workspaceId, post.id).videoSize).toBe(50)
   // For the accounts that still lack the post.
+  const { thumbnail } = requirePost(shop.workspaceId, post.id)
   await attachVideo(shop, { ...picked, live: ['instagram'] })
-  expect(readPost(shop.workspaceId, post.id).videoSize).toBe(60)
+  expect(readPost(shop.workspaceId, post.id)).toMatchObject({
+    videoSize: 60,
+    processedImage: cover.ref,
+    thumbnail,
+  })
 })

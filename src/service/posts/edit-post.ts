@@ -5,7 +5,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { VideoAttachment } from '#posts/picked-video.ts'
-import { isApproved, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
+import { hasGoneOut, isApproved, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { RewriteRequest, Rewritten } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -173,8 +173,11 @@ export async function attachVideo(
   const submitted = editPost(actor, postId, () => {
     if (live && !isBroughtAgain) stopEarlierVideo(workspaceId, postId, live)
     updateDetails(workspaceId, postId, { videoAssetId: assetId, ...(cover && { visualScore: null }) })
-    if (cover)
-      updatePost(workspaceId, postId, { processedImage: cover, originalImage: cover, thumbnail: cover })
+    if (!cover) return
+    const now = requirePost(workspaceId, postId)
+    // Lists go on showing what customers see.
+    const thumbnail = hasGoneOut(now) ? now.thumbnail : cover
+    updatePost(workspaceId, postId, { processedImage: cover, originalImage: cover, thumbnail })
   })
   await Promise.all(unusedOf(workspaceId, before).map((file) => removeAsset(workspaceId, file)))
   return { ok: true, ...submitted }

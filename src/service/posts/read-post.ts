@@ -1,17 +1,27 @@
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
-import type { Post } from '#posts/post.ts'
+import type { Post, PublishRef } from '#posts/post.ts'
+import { isHidden } from '#posts/publish/hidden-video.ts'
 import { placeOfPost } from '#service/business/place.ts'
 import { findAsset, registeredAs } from '#service/media/assets.ts'
 import { holdReader } from '#service/products/held-posts.ts'
 import { lastRefusals, unfinishedUploads } from '#service/publishing/delivery.ts'
 import { picturesFor } from '#service/publishing/submission.ts'
-import { copyUrl } from '#service/sandbox/copies.ts'
+import { copies, copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { listPosts, requireDetails, requirePost } from './posts.ts'
 
+/** The owner may have opened the video to everybody since, at the platform itself. */
+function isStillHidden({ hidden, remoteId }: PublishRef): boolean {
+  return Boolean(hidden) && isHidden(copies.findByKey(remoteId)?.value.video?.privacy)
+}
+
 /** A post as it is answered. The store knows its copies by their ids alone. */
 export function withLinks(post: Post): Post {
-  const publishRefs = post.publishRefs.map((ref) => ({ ...ref, url: copyUrl(ref.remoteId) }))
+  const publishRefs = post.publishRefs.map(({ hidden, ...ref }) => ({
+    ...ref,
+    url: copyUrl(ref.remoteId),
+    ...(isStillHidden({ hidden, ...ref }) && { hidden: true }),
+  }))
   return { edits: 0, ...post, publishRefs }
 }
 

@@ -29,6 +29,7 @@ const TEXTS = defineTexts({
     commentsClosed: 'Yorumlar kapalı',
     firstComment: 'İlk yorum',
     hidden: 'Yalnız sahibine görünür',
+    open: 'Herkese aç',
   },
   en: {
     title: 'Published posts',
@@ -40,6 +41,7 @@ const TEXTS = defineTexts({
     commentsClosed: 'Comments are off',
     firstComment: 'First comment',
     hidden: 'Visible to its owner only',
+    open: 'Make it public',
   },
 })
 
@@ -85,11 +87,19 @@ export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale:
   return sandboxPage({ locale, title, body, isFirst: true })
 }
 
+/** What the account's owner does in the platform's own app. */
+const openForm = ({ id }: Copy, locale: Locale): Html =>
+  html`<form method="post" action="/copies/${id}/open?lang=${locale}">
+    <button>${TEXTS[locale].open}</button>
+  </form>`
+
 export function copyPage(copy: Copy | undefined, comments: CopyComment[], locale: Locale): Response {
   return sandboxPage({
     locale,
     title: copy ? accountName(copy) : TEXTS[locale].gone,
-    body: html`${copy && contentOf(copy, locale, 480)} ${comments.length > 0 && commentList(comments, locale)}
+    body: html`${copy && contentOf(copy, locale, 480)}
+    ${copy && isHidden(copy.video?.privacy) && openForm(copy, locale)}
+    ${comments.length > 0 && commentList(comments, locale)}
     ${copy && takesComments(copy) && customerLink(locale, copy)}
     ${copy && hasAudience(copy) && figuresForm(copy, locale)}`,
     status: copy ? 200 : 404,

@@ -2,7 +2,7 @@ import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { everyConnection } from '#service/connections/connections.ts'
 import type { Call, Handlers } from '#service/feature.ts'
-import { json } from '#service/http/answers.ts'
+import { json, redirectTo } from '#service/http/answers.ts'
 import { UNREADABLE } from '#service/http/body.ts'
 import { findAsset } from '#service/media/assets.ts'
 import { serveAsset } from '#service/media/serve-asset.ts'
@@ -26,6 +26,12 @@ function showAll({ locale }: Call): Response {
 function showCopy({ params: { id = '' }, locale }: Call): Response {
   const found = copies.findByKey(id)
   return copyPage(found?.value, found ? commentsOf(found.owner, id) : [], locale)
+}
+
+function openVideo({ params: { id = '' }, locale }: Call): Response {
+  const { owner, value } = copies.findByKey(id) ?? {}
+  if (owner && value?.video) copies.put(owner, id, { ...value, video: { ...value.video, privacy: 'public' } })
+  return redirectTo(`/copies/${id}?lang=${locale}`, 303)
 }
 
 function showPicture({ params: { id = '' }, url, request }: Call): Promise<Response> {
@@ -54,6 +60,7 @@ export const handlers: Handlers = {
     sandboxAddress('GET', '/', showAll),
     sandboxAddress('GET', '/copies/:id', showCopy),
     sandboxAddress('GET', '/copies/:id/picture', showPicture),
+    sandboxAddress('POST', '/copies/:id/open', openVideo),
     sandboxAddress('PUT', '/uploads/:id', takeVideo),
   ],
   report: () => (isDevHost(MAKER_DOMAIN) ? [`What was published can be seen at ${originOf('sandbox')}`] : []),
