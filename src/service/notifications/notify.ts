@@ -50,6 +50,10 @@ export function ring(userId: UserId, tag: string): void {
   })
 }
 
+/** What the bell says under this tag that they have not seen. */
+export const unreadUnder = (userId: UserId, tag: string): Message | undefined =>
+  inbox.list(userId, { where: { tag, readAt: null } })[0]
+
 export const isTold = (userId: UserId, tag: string) => inbox.count(userId, { where: { tag } }) > 0
 
 /**

@@ -231,8 +231,10 @@ test('a note reaches the owner and whoever sent the post, until it is answered',
   act('schedule', 'member')(team)
   write(member, 'Fiyat 45 mi 55 mi, emin değilim')
   write(member, 'Fiyat 45 mi 55 mi, emin değilim')
-  expect([notesOf(shop), notesOf(member)]).toEqual([[expect.stringMatching(/^“Simit” .*: Fiyat 45/)], []])
-  expect(todayBoardOf(shop).approvals[0]?.notes).toMatchObject([{ mine: false }])
+  write(member, 'Tepsi de bitti')
+  const unread = expect.stringMatching(/^[^:]+: Tepsi de bitti · [^:]+: Fiyat 45 mi 55 mi, emin değilim$/)
+  expect([notesOf(shop), notesOf(member)]).toEqual([[unread], []])
+  expect(todayBoardOf(shop).approvals[0]?.notes).toMatchObject([{ mine: false }, { mine: false }])
 
   write(shop, '45')
   expect([notesOf(shop), notesOf(member)]).toEqual([[], [expect.stringMatching(/: 45$/)]])

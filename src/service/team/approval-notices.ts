@@ -4,13 +4,22 @@ import { shortened } from '#locale/letters.ts'
 import { isPublished, type Post } from '#posts/post.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Stand } from '#service/notifications/items.ts'
-import { isTold, type Message, notify, notifyOnce, withdraw } from '#service/notifications/notify.ts'
+import {
+  isTold,
+  type Message,
+  notify,
+  notifyOnce,
+  unreadUnder,
+  withdraw,
+} from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import { sendersOf } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from './rights.ts'
 
 const LONGEST_NOTE = 200
+/** Of several that nobody has read. */
+const LONGEST_NOTES = 600
 
 interface Event extends Pick<Message, 'title' | 'severity' | 'isEnd'> {
   stand?: Stand
@@ -95,20 +104,29 @@ export function tellOfNote(
 ): void {
   const owner = ownerOf(workspaceId)
   const tag = `note/${post.id}`
-  const text = (somebody: string) =>
-    [nameOf(post)?.tr, `${personName(writer) || somebody}: ${shortened(note, LONGEST_NOTE)}`]
-      .filter(Boolean)
-      .join(' ')
+  const name = nameOf(post)
+  const text = (somebody: string, unread = '') =>
+    shortened(
+      [`${personName(writer) || somebody}: ${shortened(note, LONGEST_NOTE)}`, unread]
+        .filter(Boolean)
+        .join(' · '),
+      LONGEST_NOTES,
+    )
   withdraw(writer, tag)
   for (const userId of new Set([owner, ...sendersOf(workspaceId, post.id), ...earlier])) {
     if (userId === writer) continue
     // The owner's decision answers whatever was asked about a waiting post. What is out is no longer talked over.
     const isAsked = userId === owner && post.approval === 'pending'
     const stand = isAsked ? 'waiting' : isPublished(post.status) ? undefined : 'inWork'
+    // A second note must not hide the first one.
+    const { body: unread } = unreadUnder(userId, tag) ?? {}
     notify(userId, {
       ...aboutPosts(workspaceId, [post], stand),
-      title: { tr: 'Gönderiye not yazıldı', en: 'A note was written on a post' },
-      body: { tr: text('Ekip üyesi'), en: text('Team member') },
+      title: {
+        tr: name ? `${name.tr} gönderisine not yazıldı` : 'Gönderiye not yazıldı',
+        en: name ? `A note was written on ${name.en}` : 'A note was written on a post',
+      },
+      body: { tr: text('Ekip üyesi', unread?.tr), en: text('Team member', unread?.en) },
       dueAt: post.status === 'scheduled' ? post.scheduledAt : undefined,
       tag,
     })
