@@ -21,6 +21,8 @@ const LEFT = {
 }
 
 interface StoredPage extends BioSettings {
+  /** Since when the shop has this name. A page of an earlier release does not tell. */
+  since?: string
   /** Since when the shop has another name. A former name of an earlier release lacks it, and stays. */
   leftAt?: string
 }
@@ -29,7 +31,8 @@ interface StoredPage extends BioSettings {
 export const bioPages = collection<StoredPage>('bio-page', { keyBy: (page) => page.slug })
 
 export function readBioSettings(workspaceId: WorkspaceId): BioSettings {
-  return bioPages.get(workspaceId, 'own') ?? { slug: '', enabled: false, whatsapp: '' }
+  const { slug = '', enabled = false, whatsapp = '' } = bioPages.get(workspaceId, 'own') ?? {}
+  return { slug, enabled, whatsapp }
 }
 
 /** Ample for a shop that is renamed now and then, and too few to keep good names from others. */
@@ -39,12 +42,14 @@ const formerPageId = (slug: string) => `former/${slug}`
 
 /** Printed codes and links elsewhere still hold the name that a visible page had, so the last ones go to nobody else. */
 function keepPage(workspaceId: WorkspaceId, page: BioSettings): void {
-  const before = readBioSettings(workspaceId)
+  const before = bioPages.get(workspaceId, 'own')
+  const now = new Date().toISOString()
+  const known = before?.slug === page.slug ? before : bioPages.get(workspaceId, formerPageId(page.slug))
   transaction(() => {
     bioPages.remove(workspaceId, formerPageId(page.slug))
-    bioPages.put(workspaceId, 'own', page)
-    if (before.enabled && before.slug !== page.slug)
-      bioPages.put(workspaceId, formerPageId(before.slug), { ...before, leftAt: new Date().toISOString() })
+    bioPages.put(workspaceId, 'own', { ...page, since: known ? known.since : now })
+    if (before?.enabled && before.slug !== page.slug)
+      bioPages.put(workspaceId, formerPageId(before.slug), { ...before, leftAt: now })
     const newestFirst = bioPages
       .list(workspaceId)
       .filter(({ leftAt }) => leftAt)
@@ -71,11 +76,7 @@ export function updateBioSettings(actor: Actor, input: BioSettings & { locale: L
 
 /** Call it before the account goes. A hidden page's name and the former ones are kept too. */
 export function leavePages({ userId, email }: Actor): void {
-  const pages = bioPages.list(shopOwnedBy(userId))
-  keepLeftNames(
-    pages.map(({ slug }) => slug),
-    email,
-  )
+  keepLeftNames(bioPages.list(shopOwnedBy(userId)), email)
 }
 
 /** By its name or a former one. People write it with capitals and their own letters: `/@Taşfırın`. */

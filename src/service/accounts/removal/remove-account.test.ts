@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { existsSync } from 'node:fs'
-import { beforeAll, expect, test, vi } from 'vitest'
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest'
 import { DAY_MS } from '#locale/dates.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import { type Actor, findActor, requireActor } from '#service/accounts/actor.ts'
@@ -65,11 +65,18 @@ test('an owner leaves nothing behind, and the team keeps its accounts', async ()
   expect(listMails(actor.email)[0]).toMatchObject({ subject: 'Hesabın silindi' })
 })
 
-test('the names of its page go only to whoever confirms its address again, for a year', async () => {
-  const save = (actor: Actor, slug: string) =>
-    updateBioSettings(actor, { slug, enabled: true, whatsapp: '', locale: 'tr' }).ok
+const save = (actor: Actor, slug: string) =>
+  updateBioSettings(actor, { slug, enabled: true, whatsapp: '', locale: 'tr' }).ok
+
+function passDays(days: number): void {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + days * DAY_MS })
+  onTestFinished(() => void vi.useRealTimers())
+}
+
+test('the names of its page go only to whoever confirms its address again, for a year at most', async () => {
   const { actor } = await person()
   for (const slug of ['kose_ekmek', 'koseekmek']) save(actor, slug)
+  passDays(500)
   await removeAccount(actor, 'sil')
 
   const stranger = makeActor()
@@ -78,10 +85,27 @@ test('the names of its page go only to whoever confirms its address again, for a
   await (await auth.$context).internalAdapter.updateUser(again.userId, { emailVerified: true })
   expect([again, stranger].map((one) => save(one, 'koseekmek'))).toEqual([true, false])
 
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 366 * DAY_MS })
+  passDays(364)
+  expect(save(stranger, 'kose_ekmek')).toBe(false)
+  passDays(2)
   forgetLeftNames.run(makeJob(SERVICE, null))
-  vi.useRealTimers()
-  expect(save(stranger, 'kose_ekmek')).toBe(true)
+  expect([save(stranger, 'kose_ekmek'), kindsOwnedBy(SERVICE).includes('left-page-name')]).toEqual([
+    true,
+    false,
+  ])
+})
+
+test('a name is kept no longer than the deleted account had it', async () => {
+  const { actor } = await person()
+  save(actor, 'en_iyi_ad')
+  passDays(10)
+  save(actor, 'ikinci_ad')
+  await removeAccount(actor, 'sil')
+  const stranger = makeActor()
+  passDays(1)
+  expect(['ikinci_ad', 'en_iyi_ad'].map((slug) => save(stranger, slug))).toEqual([true, false])
+  passDays(10)
+  expect(save(stranger, 'en_iyi_ad')).toBe(true)
 })
 
 test('a member takes nothing of the shop along', async () => {

@@ -41,7 +41,7 @@ function removeShownNumbers(userId: UserId): Bilingual[] {
   const { phone } = readAccount(userId)
   const page = readBioSettings(shop)
   if (phone) updateAccount(userId, { phone: '' })
-  if (page.whatsapp) bioPages.put(shop, 'own', { ...page, whatsapp: '' })
+  if (page.whatsapp) bioPages.update(shop, 'own', (stored) => ({ ...stored, whatsapp: '' }))
   return [
     ...(phone ? [{ tr: `Müşterilerin gördüğü telefon: ${phone}`, en: `Phone for customers: ${phone}` }] : []),
     ...(page.whatsapp
