@@ -97,10 +97,13 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
   })
 
   await step('disconnecting asks first, says when it fails, and outlives a lost answer', async () => {
+    const queue = { id: '', name: 'Simit günü', postIds: ['sesame-rings-published'], everyDays: 7, hour: 10 }
+    await app.call('POST', 'saveRepostQueue', { as: 'shop', data: { ...queue, active: true } })
     await loseAnswer(page, 'disconnectAccount')
     await failCall(page, 'disconnectAccount', undefined, { times: 1 })
     for (const outcome of ['Bağlantı kesilemedi.', 'Bağlantı kesildi']) {
       await press(row(page, 'X/Twitter'), 'Kes')
+      await sees(page, 'Simit günü')
       await press(page.getByRole('dialog', { name: 'X/Twitter bağlantısı kesilsin mi?' }), 'Kes')
       await sees(page, outcome)
     }

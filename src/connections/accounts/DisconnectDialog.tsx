@@ -9,6 +9,8 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { plansFor } from '#planning/calendar/calendar.ts'
 import { platformName } from '#platforms/names.ts'
 import { postsQuery } from '#posts/queries.ts'
+import { repostPlannerQuery } from '#posts/queue/queries.ts'
+import { queuesFor, queueTitle } from '#posts/queue/repost-queue.ts'
 
 const MOST_NAMED = 3
 
@@ -18,8 +20,9 @@ const TEXTS = defineTexts({
     body: 'Paylaşımlar bu hesaba artık gitmez. İstediğin zaman yeniden bağlayabilirsin.',
     disconnect: 'Kes',
     waiting: 'Bu hesabı bekleyen planlar:',
+    repeating: 'Bu hesapta da tekrarlayan planlar:',
     untitled: 'Gönderi',
-    more: (count: number) => `ve ${count} gönderi daha`,
+    more: (count: number) => `ve ${count} plan daha`,
     failed: 'Planların yüklenemedi.',
   },
   en: {
@@ -27,6 +30,7 @@ const TEXTS = defineTexts({
     body: "Posts won't go to this account anymore. You can reconnect any time.",
     disconnect: 'Disconnect',
     waiting: 'Scheduled posts that wait for this account:',
+    repeating: 'Repeating plans that also post here:',
     untitled: 'Post',
     more: (count) => `and ${count} more`,
     failed: 'Your scheduled posts could not be loaded.',
@@ -43,6 +47,7 @@ export function DisconnectDialog({ platform, onConfirm, onClose }: DisconnectDia
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const posts = useQuery(postsQuery())
+  const planner = useQuery(repostPlannerQuery())
   return (
     <ConfirmDialog
       destructive
@@ -53,25 +58,54 @@ export function DisconnectDialog({ platform, onConfirm, onClose }: DisconnectDia
       onClose={onClose}
     >
       <Loaded query={posts} failed={texts.failed} waiting={<Skeleton className="h-12" />}>
-        {(all) => {
-          const plans = plansFor(all, platform)
-          if (plans.length === 0) return null
-          return (
-            <div className="text-small">
-              <p className="font-semibold">{texts.waiting}</p>
-              <ul>
-                {plans.slice(0, MOST_NAMED).map(({ id, productName, scheduledAt }) => (
-                  <li key={id} className="wrap-anywhere">
-                    <span translate="no">{productName || texts.untitled}</span>,{' '}
-                    {formatDayTime(scheduledAt, locale)}
-                  </li>
-                ))}
-                {plans.length > MOST_NAMED && <li>{texts.more(plans.length - MOST_NAMED)}</li>}
-              </ul>
-            </div>
-          )
-        }}
+        {(all) => (
+          <>
+            <PlanList
+              title={texts.waiting}
+              plans={plansFor(all, platform).map(({ id, productName, scheduledAt }) => ({
+                id,
+                name: productName || texts.untitled,
+                at: formatDayTime(scheduledAt, locale),
+              }))}
+            />
+            <Loaded query={planner} failed={texts.failed} waiting={<Skeleton className="h-12" />}>
+              {({ queues }) => (
+                <PlanList
+                  title={texts.repeating}
+                  plans={queuesFor(queues, all, platform).map((queue) => ({
+                    id: queue.id,
+                    name: queueTitle(queue),
+                  }))}
+                />
+              )}
+            </Loaded>
+          </>
+        )}
       </Loaded>
     </ConfirmDialog>
+  )
+}
+
+interface PlanListProps {
+  title: string
+  plans: { id: string; name: string; at?: string }[]
+}
+
+function PlanList({ title, plans }: PlanListProps) {
+  const texts = useTexts(TEXTS)
+  if (plans.length === 0) return null
+  return (
+    <div className="text-small">
+      <p className="font-semibold">{title}</p>
+      <ul>
+        {plans.slice(0, MOST_NAMED).map(({ id, name, at }) => (
+          <li key={id} className="wrap-anywhere">
+            <span translate="no">{name}</span>
+            {at && `, ${at}`}
+          </li>
+        ))}
+        {plans.length > MOST_NAMED && <li>{texts.more(plans.length - MOST_NAMED)}</li>}
+      </ul>
+    </div>
   )
 }

@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import { livePlatforms, type Post } from '#posts/post.ts'
 
 export interface QueueForm {
   /** Empty until it is saved. */
@@ -34,6 +35,13 @@ export interface RepostPlannerData {
 export const NEW_QUEUE: QueueForm = { id: '', name: '', postIds: [], everyDays: 7, hour: 10, active: true }
 
 export const queueTitle = ({ name }: Pick<QueueForm, 'name'>) => name || 'Adsız kuyruk'
+
+/** The running ones that repeat a post on this platform. */
+export const queuesFor = (queues: RepostQueue[], posts: Post[], platform: PlatformId) =>
+  queues.filter(
+    ({ active, postIds }) =>
+      active && posts.some((post) => postIds.includes(post.id) && livePlatforms(post).includes(platform)),
+  )
 
 export const MAX_QUEUE_NAME_LENGTH = 80
 
