@@ -1,6 +1,6 @@
 import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
-import { bearerHeaders } from '#core/session/bearer-token.ts'
+import { uploadHeaders } from '#core/session/upload-headers.ts'
 import { languageHeaders } from '#locale/call-locale.ts'
 import { UPLOAD_TOKEN_ROUTE } from './upload.ts'
 import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './upload.ts'
@@ -90,7 +90,7 @@ function send<Answer>(method: string, address: string, body: Blob, onSent?: (byt
     }
     request.open(method, address)
     request.responseType = 'json'
-    const headers = { ...bearerHeaders(), ...languageHeaders() }
+    const headers = { ...uploadHeaders(), ...languageHeaders() }
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
     request.send(body)
     watchForStall()

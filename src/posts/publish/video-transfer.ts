@@ -2,7 +2,7 @@
 import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
-import { bearerHeaders } from '#core/session/bearer-token.ts'
+import { uploadHeaders } from '#core/session/upload-headers.ts'
 import { textInJson, type VideoUploadResult } from './video-texts.ts'
 import {
   UnansweredUpload,
@@ -66,7 +66,7 @@ async function relayVideoChunks(
       method: 'POST',
       credentials: 'include',
       headers: {
-        ...bearerHeaders(),
+        ...uploadHeaders(),
         'content-type': 'application/octet-stream',
         'x-pelora-post': postId,
         'x-pelora-start': String(start),

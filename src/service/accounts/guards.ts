@@ -16,7 +16,7 @@ function requireOpenConsole(actor: Actor): void {
 }
 
 /** A page of the hosted server, which does not name its shops, shows none. */
-export function requireShownShop({ workspaceId }: Actor, shown: string | undefined): void {
+export function requireShownShop({ workspaceId }: Actor, shown: string | null | undefined): void {
   if (shown && shown !== workspaceId) throw new Refusal(OTHER_SHOP, 409)
 }
 

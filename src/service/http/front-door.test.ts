@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest'
 import { originOf } from '#core/config/hosts.ts'
+import { SHOP_HEADER } from '#core/operations/answers.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import { requireActor } from '#service/accounts/actor.ts'
 import type { Address } from '#service/feature.ts'
@@ -35,7 +36,11 @@ test('an address answers only those whom its guard lets in', async () => {
   expect(await statusesFor()).toEqual([200, 401, 401, 401])
   expect(await statusesFor(session)).toEqual([200, 200, 200, 403])
 
+  const shown = new Headers([...session, [SHOP_HEADER, actor.workspaceId]])
+  expect(await statusesFor(shown)).toEqual([200, 200, 200, 403])
+
   makeMember(makeActor(), 'approver', actor)
+  expect((await statusesFor(shown)).slice(0, 2), 'from a page of the shop before').toEqual([200, 409])
   updateAccount(actor.userId, { staffRole: 'mod' })
   expect(await statusesFor(session)).toEqual([200, 200, 403, 200])
 })

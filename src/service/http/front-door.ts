@@ -7,9 +7,10 @@ import {
   type Locale,
   PAGE_LANGUAGE_MARKS,
 } from '#core/config/locale.ts'
+import { SHOP_HEADER } from '#core/operations/answers.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { requireActor } from '#service/accounts/actor.ts'
-import { GUARDS } from '#service/accounts/guards.ts'
+import { GUARDS, requireShownShop } from '#service/accounts/guards.ts'
 import { asRefusal } from '#service/failure.ts'
 import { neighbourPage } from '#service/family/neighbour-page.ts'
 import type { Address, Call } from '#service/feature.ts'
@@ -97,6 +98,7 @@ async function answerAt(address: Address, call: Call): Promise<Response> {
   if (address.guard === 'open') return address.answer(call)
   const actor = await requireActor(call.request.headers)
   GUARDS[address.guard](actor)
+  requireShownShop(actor, call.request.headers.get(SHOP_HEADER))
   return address.answer({ ...call, actor })
 }
 
