@@ -1,6 +1,7 @@
-import { Fragment, type ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { useLocale } from '#locale/use-locale.ts'
 import { softHyphens } from './soft-hyphens.ts'
+import { wholeWords } from './whole-words.tsx'
 
 interface BreakableNameProps {
   /** Whatever is no plain text stays as it is. */
@@ -17,16 +18,7 @@ export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
   return (
     <span className="relative">
       <span className="sr-only">{name}</span>
-      <span aria-hidden>{isTitle ? shown.split(' ').map(keepWhole) : shown}</span>
+      <span aria-hidden>{isTitle ? wholeWords(shown) : shown}</span>
     </span>
-  )
-}
-
-function keepWhole(word: string, place: number) {
-  return (
-    <Fragment key={place}>
-      {place > 0 && ' '}
-      <span className="inline-block max-w-full">{word}</span>
-    </Fragment>
   )
 }

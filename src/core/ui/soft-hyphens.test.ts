@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { keepCompounds, softHyphens } from './soft-hyphens.ts'
+import { softHyphens } from './soft-hyphens.ts'
 
 test.each([
   ['Buldan peştamalı', 'Buldan peş·ta·ma·lı'],
@@ -22,8 +22,4 @@ test.each([
 test('on an English page only a name with Turkish letters breaks by Turkish syllables', () => {
   expect(softHyphens('Customer templates', 'en')).toBe('Customer templates')
   expect(softHyphens('Ispanaklı', 'en')).toContain('\u00AD')
-})
-
-test('no line of a title ends at a hyphen', () => {
-  expect(keepCompounds('A ready-to-post photo - 5-6 TL')).toBe('A ready-\u2060to-\u2060post photo - 5-6 TL')
 })

@@ -35,6 +35,3 @@ export function softHyphens(name: string, locale: Locale): string {
     (_, before: string, word: string) => before + (isTurkish(word) ? inSyllables(word) : word),
   )
 }
-
-/** Keeps "ready-to-post" on one line where it has room. For showing only, too. */
-export const keepCompounds = (title: string) => title.replace(/(\p{L}-)(?=\p{L})/gu, '$1\u2060')

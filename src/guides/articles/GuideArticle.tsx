@@ -1,6 +1,6 @@
 import { AdSlot } from '#ads/AdSlot.tsx'
 import { defineTexts } from '#core/config/locale.ts'
-import { keepCompounds } from '#core/ui/soft-hyphens.ts'
+import { wholeWords } from '#core/ui/whole-words.tsx'
 import { formatDay } from '#locale/dates.ts'
 import { ClosingCall } from './ClosingCall.tsx'
 import { GuideBlockView } from './GuideBlockView.tsx'
@@ -26,7 +26,7 @@ export function GuideArticle({ lang, title, updated, body, faq, action, related,
   return (
     <article className="guide">
       <header className="guide-text">
-        <h1>{keepCompounds(title)}</h1>
+        <h1 className="hyphens-auto">{wholeWords(title)}</h1>
         <p className="text-small text-soft">
           Dovrel Works · {texts.updated}: <time dateTime={updated}>{formatDay(updated, lang, 'year')}</time>
           {alternate && (

@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import { wholeWords } from '#core/ui/whole-words.tsx'
 import type { FreeTool } from '#guides/catalog/tools.ts'
 import { QuestionGroup } from '#site/faq/QuestionGroup.tsx'
 import { FurtherReading } from './FurtherReading.tsx'
@@ -19,7 +20,7 @@ export function ToolPage({ tool, lang }: { tool: FreeTool; lang: Locale }) {
         {/* The tool lays its parts into this grid, beside and under the heading. */}
         <div data-tool={slug} className="grid grid-cols-1 gap-x-12 @3xl:grid-cols-2 @3xl:grid-rows-[1fr]">
           <header className="pb-6">
-            <h1 className="text-title wrap-break-word">{name}</h1>
+            <h1 className="text-title hyphens-auto">{wholeWords(name)}</h1>
             <p className="mt-3 max-w-prose text-small @3xl:text-body">{texts.intro[tool.id]}</p>
           </header>
           <Tool lang={lang} fallback={<div aria-hidden className="h-65" />} />

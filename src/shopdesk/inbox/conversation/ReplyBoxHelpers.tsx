@@ -52,8 +52,8 @@ function SavedReply({ item, onUse }: ReplyBoxHelpersProps) {
   const rule = isLoadingError ? matchKeywordRule(item.text, rules ?? []) : fitting
   if (!rule) return null
   return (
-    <div className="mt-1 flex items-center gap-3">
-      <p className="min-w-0 flex-1 truncate">
+    <div className="mt-1 flex flex-wrap items-center gap-x-3">
+      <p className="min-w-[8rem] flex-1 truncate">
         <strong>{texts.saved}</strong> <span translate="no">{`(${rule.keywords}): ${rule.reply}`}</span>
       </p>
       <Button variant="ghost" size="sm" onClick={() => onUse(rule.reply)}>

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { keepCompounds } from '#core/ui/soft-hyphens.ts'
+import { wholeWords } from '#core/ui/whole-words.tsx'
 import { LANDING_PLATFORMS, LANDING_TEXTS } from '#site/content/landing-texts.ts'
 import { Goods } from '#site/home/Goods.tsx'
 import { PlatformStrip } from '#site/home/sections/PlatformStrip.tsx'
@@ -16,8 +16,8 @@ export function Hero({ lang }: { lang: Locale }) {
   return (
     <div className="grid grid-cols-1 md:grid-cols-[1fr_auto] md:gap-x-5 lg:grid-rows-[auto_auto_1fr]">
       <div className="field counter-wide col-span-full row-start-1 row-end-4 lg:row-end-2" />
-      <h1 className="landing-hero relative col-span-full row-start-1 self-end pt-4 pb-5 text-landing lg:col-end-2 lg:max-w-160 lg:py-9">
-        {keepCompounds(texts.h1)}
+      <h1 className="landing-hero relative col-span-full row-start-1 self-end pt-4 pb-5 text-landing hyphens-auto lg:col-end-2 lg:max-w-160 lg:py-9">
+        {wholeWords(texts.h1)}
       </h1>
       <div className="relative col-span-full row-start-2 pb-5 lg:col-end-2 lg:pt-6 lg:pb-0">
         <p className="max-w-xl text-lead">{texts.sub}</p>

@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import { wholeWords } from '#core/ui/whole-words.tsx'
 import { SHOP_DESK_SIGN_UP_URL } from '#site/chrome/sign-in-links.ts'
 import { SHOP_DESK_LANDING_TEXTS, SHOP_DESK_PLATFORMS } from '#site/content/shop-desk-landing-texts.ts'
 import { Goods } from '#site/home/Goods.tsx'
@@ -15,7 +16,7 @@ export function ShopDeskHero({ lang }: { lang: Locale }) {
           <p translate="no" className="notranslate mb-3 text-name text-primary lg:text-section">
             {texts.kicker}
           </p>
-          <h1 className="text-landing lg:max-w-xl">{texts.h1}</h1>
+          <h1 className="text-landing hyphens-auto lg:max-w-xl">{wholeWords(texts.h1)}</h1>
         </div>
         <div className="relative col-start-1 row-start-2 pb-8 lg:pt-6 lg:pb-0">
           <p className="max-w-xl text-lead">{texts.sub}</p>
