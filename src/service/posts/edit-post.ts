@@ -78,7 +78,10 @@ export function savePostText(
 /** The staff can send a failed plan again. */
 const goesOutUnasked = ({ status }: Post) => status === 'scheduled' || status === 'failed'
 
-/** Writes the caption anew and stores it, unless it could go out before anybody has read it. A rejected post becomes a draft again. */
+/**
+ * Writes the caption anew and stores it, unless it could go out before anybody has read it. A rejected post becomes a
+ * draft again.
+ */
 export async function regenerateCaption(actor: Actor, request: RewriteRequest): Promise<Rewritten> {
   const { workspaceId, locale } = actor
   const { id, tone, length } =

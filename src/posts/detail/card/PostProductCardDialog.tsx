@@ -10,6 +10,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { maySendSample } from '#posts/sample-photo.ts'
 import { type CardForm, factsToSave, firstFault } from '#shopdesk/products/card-form.ts'
 import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import { CardFactFields, type FactWords } from '#shopdesk/products/CardFactFields.tsx'
@@ -118,9 +119,9 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
     setEdits(Object.fromEntries(Object.entries(changed).filter(isEdit)))
   }
 
-  function save() {
+  async function save() {
     if (!name.trim() || !photo) toast.error(texts.required)
-    else void saving.send({ name: name.trim(), photo, ...factsToSave(form) })
+    else if (await maySendSample(post)) await saving.send({ name: name.trim(), photo, ...factsToSave(form) })
   }
 
   return (
