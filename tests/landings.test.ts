@@ -52,7 +52,10 @@ test('on a small phone no word of the landing’s title stands alone', async () 
   const lines = await page.getByRole('heading', { level: 1 }).evaluate((title) => {
     const words = document.createRange()
     words.selectNodeContents(title)
-    return [...words.getClientRects()].map(({ width }) => width)
+    const lines = Map.groupBy([...words.getClientRects()], ({ top }) => Math.round(top))
+    const widthOf = (parts: DOMRect[]) =>
+      Math.max(...parts.map(({ right }) => right)) - Math.min(...parts.map(({ left }) => left))
+    return [...lines.values()].map(widthOf)
   })
   expect(Math.min(...lines)).toBeGreaterThan(SMALL_PHONE.width / 2)
 })
