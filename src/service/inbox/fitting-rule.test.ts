@@ -150,7 +150,9 @@ test.each([
   // An old price, though something else costs as much as a babet by now.
   ['Babet 850 TL, terlik 900 TL.', false],
   ['Babet 900 TL, çeyrek altın 9.300 TL.', false],
-  ['Babet 900 TL, su böreği 400 TL.', false],
+  // The börek has sold out.
+  ['Babet 900 TL, su böreği 400 TL.', true],
+  ['Babet 900 TL, su böreği 400 TL, ikisi de stokta.', false],
   ['Babetler 650-1.050 TL.', true],
   ['Babetler 650-850 TL.', false],
   ["Babetler 650 TL'den başlıyor.", true],

@@ -152,13 +152,19 @@ function withoutPlaces(reply: string, cards: ProductCard[]): string {
   return plainLetters(reply).replace(places, ' ')
 }
 
+/** Most price lists hold something that has sold out. It is missed only where it is all, or where stock is promised. */
+function isMissed(cards: ProductCard[], isStockTold: boolean): boolean {
+  const gone = cards.filter((card) => stockState(card) === 'out')
+  return gone.length > 0 && (isStockTold || gone.length === cards.length)
+}
+
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
 function isTrue(
   source: Source,
   { asksPrice, isOpen, meant, isUnclear }: Question,
   cards: ProductCard[],
 ): boolean {
-  if (meant.some((card) => stockState(card) === 'out')) return false
+  if (isMissed(meant, !asksPrice)) return false
   if (source.keywords === undefined) return true
 
   const claims = claimsOf(source).map((claim) => {
@@ -179,7 +185,8 @@ function isTrue(
   const priced = claims.filter(({ claim }) => claim.prices.length > 0).map(({ thing }) => thing)
   const isList = asksPrice && new Set(priced).size > 1
   if (isUnclear && (isOpen || named.length > 0) && !isList) return false
-  if (named.some((card) => stockState(card) === 'out')) return false
+  const isStockTold = !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece))
+  if (isMissed(named, isStockTold)) return false
   // "Hepsi 50 TL" names none, and is about all.
   return claims.every((each) =>
     (named.length > 0 ? each.named : meant).every((card) => agreesWith(card, each.claim)),
