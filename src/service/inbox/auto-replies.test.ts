@@ -177,8 +177,10 @@ describe('a person is not missed', () => {
       { name: 'Fren ayarı', priceTl: 250, discountPercent: 20 },
     ])
     expect(await ask('Ali')).toEqual([1, 1])
+    expect(listKeywordRules(workspaceId).otherPrices).toEqual([])
     saveCards(workspaceId, [{ name: 'Genel bakım', priceTl: 900 }])
     expect(await ask('Can')).toEqual([0, 0])
+    expect(listKeywordRules(workspaceId).otherPrices).toMatchObject([{ name: 'Genel bakım', priceTl: 900 }])
   })
 
   test.each([

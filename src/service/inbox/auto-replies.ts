@@ -22,9 +22,10 @@ import {
   isReplyableChannel,
 } from '#shopdesk/inbox/inbox.ts'
 import { senderKey } from '#shopdesk/inbox/threads.ts'
+import { priceToPay } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { needsPerson } from './complaints.ts'
-import { findAnswer, hasWordFor, type Source, tellsTodaysPrice } from './fitting-rule.ts'
+import { cardAgainst, findAnswer, hasWordFor, type Source, tellsTodaysPrice } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, writtenBy } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { askForReply } from './provider-reply.ts'
@@ -61,7 +62,13 @@ export function listKeywordRules(workspaceId: WorkspaceId): KeywordRuleList {
   const latest = log
     .list(workspaceId, { limit: SHOWN_IN_LOG })
     .map(({ id, text, kind, at }) => ({ id, text, kind, at }))
-  return { rules: keywordRulesOf(workspaceId), log: latest, ...countOf(workspaceId) }
+  const rules = keywordRulesOf(workspaceId)
+  const cards = listShownCards(workspaceId)
+  const otherPrices = rules.flatMap((rule) => {
+    const card = rule.autoSend && cardAgainst(rule, cards)
+    return card ? [{ ruleId: rule.id, name: card.name, priceTl: priceToPay(card) ?? 0 }] : []
+  })
+  return { rules, otherPrices, log: latest, ...countOf(workspaceId) }
 }
 
 export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {

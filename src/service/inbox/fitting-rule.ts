@@ -152,6 +152,20 @@ function withoutPlaces(reply: string, cards: ProductCard[]): string {
   return plainLetters(reply).replace(places, ' ')
 }
 
+/** What a source claims, and the cards that it claims it of. */
+const readClaims = (source: Source, cards: ProductCard[]) =>
+  claimsOf(source).map((claim) => {
+    // As a question, "defter kaplama" names no "defter".
+    const things = thingsIn(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`, cards)
+    return { claim, thing: things[0]?.thing, named: things.flatMap((each) => each.named) }
+  })
+
+/** The first card that costs something else than a saved reply says, which then goes to nobody by itself. */
+export const cardAgainst = (source: Source, cards: ProductCard[]): ProductCard | undefined =>
+  readClaims(source, cards)
+    .flatMap(({ claim, named }) => named.filter((card) => !agreesWith(card, claim)))
+    .at(0)
+
 /** Most price lists hold something that has sold out. It is missed only where it is all, or where stock is promised. */
 function isMissed(cards: ProductCard[], isStockTold: boolean): boolean {
   const gone = cards.filter((card) => stockState(card) === 'out')
@@ -167,11 +181,7 @@ function isTrue(
   if (isMissed(meant, !asksPrice)) return false
   if (source.keywords === undefined) return true
 
-  const claims = claimsOf(source).map((claim) => {
-    // As a question, "defter kaplama" names no "defter".
-    const things = thingsIn(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`, cards)
-    return { claim, thing: things[0]?.thing, named: things.flatMap((each) => each.named) }
-  })
+  const claims = readClaims(source, cards)
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
   if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".

@@ -22,9 +22,9 @@ export function AutoRepliesPage() {
     <div lang="tr" className="page pt-3 pb-12">
       <ShellPageHeader title="Otomatik yanıtlar" sub={list.data && introOf(list.data, isOn)} />
       <Loaded query={list} failed="Kurallar yüklenemedi." waiting={<RowsSkeleton />}>
-        {({ rules, log }) => (
+        {({ rules, otherPrices, log }) => (
           <div className="grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
-            <RuleTable rules={rules} />
+            <RuleTable rules={rules} otherPrices={otherPrices} />
             <NewRuleForm className="lg:row-span-2" />
             <AutoReplyLog log={log} now={list.dataUpdatedAt} />
           </div>

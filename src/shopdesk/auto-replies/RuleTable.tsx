@@ -6,10 +6,26 @@ import { Button } from '#core/ui/Button.tsx'
 import { Switch } from '#core/ui/form/Switch.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
-import type { KeywordRule } from './keyword-rule.ts'
+import { formatMoney } from '#locale/numbers.ts'
+import type { KeywordRule, OtherPrice } from './keyword-rule.ts'
 import { deleteRuleMutation, saveRuleMutation } from './queries.ts'
 
-export function RuleTable({ rules }: { rules: KeywordRule[] }) {
+/** A price changes, and its rule falls silent while the switch still says that it sends. */
+function SilentNote({ price }: { price: OtherPrice | undefined }) {
+  if (!price) return null
+  return (
+    <p className="text-small text-bad">
+      Kendiliğinden gitmiyor: ürün kartında “{price.name}” {formatMoney(price.priceTl, 'tr')}.
+    </p>
+  )
+}
+
+interface Props {
+  rules: KeywordRule[]
+  otherPrices: OtherPrice[]
+}
+
+export function RuleTable({ rules, otherPrices }: Props) {
   const isLocked = useRight('autoReply') === 'no'
   const words = { onDone: tellOutcome, title: SAVE_FAILED.tr }
   const saving = useChange(saveRuleMutation(), words)
@@ -48,6 +64,7 @@ export function RuleTable({ rules }: { rules: KeywordRule[] }) {
             <th scope="row" translate="no" className="py-2">
               <p className="wrap-anywhere">{rule.keywords}</p>
               <p className="line-clamp-3 font-normal wrap-anywhere text-soft">{rule.reply}</p>
+              <SilentNote price={otherPrices.find(({ ruleId }) => ruleId === rule.id)} />
             </th>
             <td>
               <Switch

@@ -27,9 +27,17 @@ export interface AutoReplyCount {
   dailyCap: number
 }
 
+/** A product that costs something else than a rule says. The rule sends nothing by itself until it agrees. */
+export interface OtherPrice {
+  ruleId: string
+  name: string
+  priceTl: number
+}
+
 export interface KeywordRuleList extends AutoReplyCount {
   /** In the order in which they are tried. */
   rules: KeywordRule[]
+  otherPrices: OtherPrice[]
   log: AutoReplyLogEntry[]
 }
 

@@ -22,11 +22,14 @@ declare module '#core/data/topics.ts' {
 /** Replies go out, and teammates turn switches, while a page stands open. */
 const KEPT_CURRENT = { refetchInterval: 30_000, refetchOnWindowFocus: 'always' } as const
 
+/** Another server may know no such prices. */
+const NOT_ANSWERED = { otherPrices: [] }
+
 export const keywordRulesQuery = () =>
   queryOptions({
     queryKey: ['keyword-rules'],
     meta: { shows: ['autoReplies'] },
-    queryFn: () => listKeywordRules(),
+    queryFn: async () => ({ ...NOT_ANSWERED, ...(await listKeywordRules()) }),
     ...KEPT_CURRENT,
   })
 

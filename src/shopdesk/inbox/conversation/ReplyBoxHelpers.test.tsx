@@ -11,7 +11,13 @@ vi.mock('@tanstack/react-router', () => ({ Link: 'a' }))
 
 test('where the server does not say which saved reply fits, the keywords do, but never after it has', async () => {
   const rule = { id: '1', keywords: 'var mı', reply: 'Merhaba, var!', autoSend: false }
-  vi.mocked(listKeywordRules).mockResolvedValue({ rules: [rule], log: [], sentToday: 0, dailyCap: 50 })
+  vi.mocked(listKeywordRules).mockResolvedValue({
+    rules: [rule],
+    otherPrices: [],
+    log: [],
+    sentToday: 0,
+    dailyCap: 50,
+  })
   vi.mocked(listOrderLinks).mockResolvedValue([])
   vi.mocked(getSavedReply).mockResolvedValueOnce(null).mockRejectedValue(new Error('Not found'))
   const item = { id: 'gomlek', channel: 'instagram_dm', text: 'Gömlek var mı?' } as InboxItem
