@@ -4,7 +4,7 @@ import type { Edits } from '#core/typed/use-edits.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
-import { formatDate } from '#locale/dates.ts'
+import { formatDateTime } from '#locale/dates.ts'
 import { searchFor } from '#locale/search.ts'
 import {
   isInRange,
@@ -41,7 +41,7 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
   const listed = posts
     .toSorted((one, other) => placeOf(one) - placeOf(other))
     .map(({ id, name, publishedAt }) => {
-      const day = publishedAt && formatDate(publishedAt)
+      const day = publishedAt && formatDateTime(publishedAt)
       return { id, label: [name || 'Paylaşım', day].filter(Boolean).join(' · ') }
     })
     .filter(({ label }) => isFound(label))
