@@ -1,4 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
+import { turkeyDay } from '#locale/dates.ts'
+import { plainLetters } from '#locale/letters.ts'
 import {
   parseAdminSpecialDays,
   type SpecialDay,
@@ -14,6 +16,20 @@ export const readStaffDays = () => parseAdminSpecialDays({ items: readSettingsFi
 /** The days that the shop's calendar lists, the staff's among them. */
 export function specialDaysOf(workspaceId: WorkspaceId, today: string, days: number): SpecialDay[] {
   return upcomingSpecialDays(today, days, readStaffDays(), readShopSettings(workspaceId).hashtagTopics)
+}
+
+/** For how long before a special day shops speak of it. */
+const SEASON_DAYS = 45
+
+const shortName = ({ tr }: SpecialDay) => plainLetters(tr).replace(/^dunya /, '')
+
+/** Tells whether a text names a special day that is not near: "Sevgililer Günü hediyesi" in March. */
+export function offSeasonReader(workspaceId: WorkspaceId): (text: string) => boolean {
+  const today = turkeyDay(Date.now())
+  const near = new Set(specialDaysOf(workspaceId, today, SEASON_DAYS).map(shortName))
+  const names = specialDaysOf(workspaceId, today, 364).map(shortName)
+  const far = names.filter((name) => !near.has(name))
+  return (text) => far.some((name) => plainLetters(text).includes(name))
 }
 
 /** A staff day's text is the staff's own. */

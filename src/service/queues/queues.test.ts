@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { toDateTimeLocalValue } from '#locale/dates.ts'
+import { DAY_MS, toDateTimeLocalValue } from '#locale/dates.ts'
 import { cardCaption } from '#posts/post.ts'
 import { NEW_QUEUE, type QueueForm } from '#posts/queue/repost-queue.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -47,13 +47,16 @@ async function runAt(time: string): Promise<void> {
   }
 }
 
-/** Three published posts, whose ids are their names. */
+/** Three posts of the day before, whose ids are their names. */
 async function makeBakery() {
+  const now = Date.now()
+  vi.setSystemTime(now - DAY_MS)
   const { shop, post } = await makeShopWithPost()
   for (const id of ['Açma', 'Börek', 'Çörek']) {
     addPost(shop.workspaceId, { ...post, id, productName: id }, requireDetails(shop.workspaceId, post.id))
     await publishPostNow(shop, { id })
   }
+  vi.setSystemTime(now)
   return { shop, draft: post }
 }
 
@@ -107,7 +110,7 @@ test('a post without a picture is repeated on X alone, word for word', async () 
   const text = 'Instagram:\nSimit çıktı!  #simit #Simit\n\n\nBekleriz.'
   await publishOnX(shop, { text, images: [] })
   save(shop, { postIds: readRepostPlanner(shop.workspaceId).posts.map(({ id }) => id) })
-  await runAt('03-01T10:00')
+  await runAt('03-03T10:00')
   const sent = copiesOf(shop).map((copy) => [copy.platform, copy.text, copy.pictureId])
   expect(sent).toEqual([
     ['x', text, undefined],
@@ -127,7 +130,7 @@ test('a repeat gives each platform the words that it has, and a card shows those
   expect(cardCaption(requirePost(shop.workspaceId, post.id))).toBe(long.slice(0, 280).trim())
 
   save(shop, { postIds: [post.id] })
-  await runAt('03-01T10:00')
+  await runAt('03-03T10:00')
   const words = Object.groupBy(copiesOf(shop), ({ platform }) => platform)
   for (const [platform, text] of Object.entries({ instagram: long, facebook: long, threads: 'Simit çıktı.' }))
     expect(
@@ -198,6 +201,18 @@ test('what tells an old price is passed over, and a plan with nothing else stops
   cost('Börek', 450)
   await runAt('03-03T10:00')
   expect([queueOf(shop).active, told(shop)[0]]).toEqual([false, 'Tekrarlayan plan durdu'])
+})
+
+test('what went out today waits for another day, and a special day’s post for its season', async () => {
+  const { shop, draft } = await makeBakery()
+  updatePost(shop.workspaceId, 'Açma', { caption: 'Babalar günü’nde babanıza açma' })
+  await publishPostNow(shop, { id: draft.id })
+  save(shop, { postIds: ['Açma', draft.id, 'Börek'], everyDays: 1 })
+  save(shop, { name: 'Haftanın simidi', postIds: [draft.id], everyDays: 7 })
+  expect(readRepostPlanner(shop.workspaceId).queues[1]?.nextAt).toBe('2027-03-08T07:00:00.000Z')
+  await runAt('03-01T10:00')
+  await runAt('06-15T10:00')
+  expect(reposts(shop)).toEqual(['Börek', 'Açma'])
 })
 
 test('a post that two plans hold goes out once, whichever of them has its turn first', async () => {

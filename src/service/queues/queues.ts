@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
+import { turkeyDay } from '#locale/dates.ts'
 import { livePlatforms } from '#posts/post.ts'
 import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 import {
@@ -11,11 +12,11 @@ import {
   type RepostQueue,
 } from '#posts/queue/repost-queue.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { findPost, listPosts } from '#service/posts/posts.ts'
+import { findPost, listPosts, requirePost } from '#service/posts/posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { checkAccounts, usableAccounts } from './accounts.ts'
-import { canRepeat } from './reposts.ts'
+import { canRepeat, isOfToday } from './reposts.ts'
 import { type Queue, queues } from './stored-queues.ts'
 import { keepQueue } from './turns.ts'
 
@@ -85,6 +86,7 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
   }
   const stored = storedQueue(workspaceId, form)
   const postIds = checkedPostIds(workspaceId, form, stored)
+  const isAllOfToday = postIds.every((id) => isOfToday(requirePost(workspaceId, id)))
   keepQueue(workspaceId, {
     ...form,
     id: stored?.id ?? randomUUID(),
@@ -93,7 +95,7 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
     // What the owner has begun goes on in their name, also when whoever changes it has left.
     savedBy: stored?.savedBy === ownerOf(workspaceId) ? stored.savedBy : userId,
     createdAt: stored?.createdAt ?? new Date().toISOString(),
-    lastTurnDay: stored?.lastTurnDay,
+    lastTurnDay: stored ? stored.lastTurnDay : isAllOfToday ? turkeyDay(Date.now()) : undefined,
     lastPostId: stored && lastPostAmong(postIds, stored),
     accounts: usableAccounts(workspaceId),
     lacks: stored?.lacks ?? [],

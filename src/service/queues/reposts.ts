@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { MINUTE_MS } from '#locale/dates.ts'
+import { MINUTE_MS, turkeyDay } from '#locale/dates.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { isLive, isPublished, livePlatforms, type Post, type PublishRef } from '#posts/post.ts'
 import { addPost, listPosts, requireDetails } from '#service/posts/posts.ts'
@@ -18,6 +18,10 @@ export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): pos
   const { repostOf, videoAssetId } = requireDetails(workspaceId, post.id)
   return !repostOf && (post.mediaKind !== 'video' || Boolean(videoAssetId))
 }
+
+/** Nobody wants to see the same post twice in a day. */
+export const isOfToday = ({ publishedAt }: Post) =>
+  turkeyDay(new Date(publishedAt ?? 0)) === turkeyDay(Date.now())
 
 /** Several plans may hold one post, and their turns may come at once. */
 export function repeatedLately(workspaceId: WorkspaceId): (string | undefined)[] {

@@ -6,6 +6,7 @@ import { queueTitle } from '#posts/queue/repost-queue.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
+import { offSeasonReader } from '#service/planning/special-days.ts'
 import { oldPriceReader } from '#service/products/old-price.ts'
 import { readSoldOut } from '#service/products/stock-guard.ts'
 import { isTooLate } from '#service/publishing/delivery.ts'
@@ -14,7 +15,7 @@ import { transaction } from '#service/store/store.ts'
 import { lacksApproval } from '#service/team/approval.ts'
 import { may } from '#service/team/rights.ts'
 import { checkAccounts } from './accounts.ts'
-import { planRepost, repeatedLately } from './reposts.ts'
+import { isOfToday, planRepost, repeatedLately } from './reposts.ts'
 import { postsInTurn, type Queue, queues } from './stored-queues.ts'
 
 const STOPPED = { tr: 'Tekrarlayan plan durdu', en: 'A repeating plan has stopped' }
@@ -125,9 +126,11 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     if (hasMissedTurn && queue.hasMissedTurn) tellOfMissedTurns(workspaceId, queue, turn)
     const { isSoldOut } = readSoldOut(workspaceId)
     const reaches = (platform: PlatformId) => !queue.lacks.includes(platform)
+    const isOffSeason = offSeasonReader(workspaceId)
     const lately = repeatedLately(workspaceId)
+    const isFresh = (one: Post) => isOfToday(one) || lately.includes(one.id)
     const canGo = (one: Post) =>
-      !isSoldOut(one) && !lately.includes(one.id) && livePlatforms(one).some(reaches)
+      !isSoldOut(one) && !isFresh(one) && !isOffSeason(one.caption) && livePlatforms(one).some(reaches)
     const post = hasMissedTurn ? undefined : current.find(canGo)
     keepQueue(workspaceId, {
       ...queue,
