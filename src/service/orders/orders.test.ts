@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { DAY_MS } from '#locale/dates.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { recordVisit } from '#service/bio/visits.ts'
-import { listNotifications } from '#service/notifications/notify.ts'
+import { listNotifications, markRead } from '#service/notifications/notify.ts'
 import { saveCards } from '#service/products/cards.ts'
 import type { NewShopOrder } from '#shopdesk/orders/order.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -75,4 +75,16 @@ test("a store's order is made and told once, and counts for seven days", () => {
   expect(listOrders(shop).items).toMatchObject([{ title: 'Kupa', source: 'store' }])
   expect(listNotifications(shop).items).toMatchObject([{ title: 'Yeni sipariş', body: '3 × Kupa' }])
   expect([7, 8].map((days) => countOrdersOfWeek(shop.workspaceId, later(days * DAY_MS)))).toEqual([1, 0])
+})
+
+test('of a weekend’s orders, those that nobody has looked at are one notice', () => {
+  const shop = makeActor()
+  const order = (title: string) =>
+    addStoreOrder(shop.workspaceId, { key: title, title, qty: 1, amountTl: 120 }, NOW)
+  order('Kupa')
+  markRead(shop.userId, [])
+  for (const title of ['Sabun', 'Mum']) order(title)
+  expect(listNotifications(shop).items.map(({ title, body }) => [title, body])).toEqual([
+    ['Yeni siparişler', '1 × Mum, 1 × Sabun'],
+  ])
 })

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
 import { DAY_MS } from '#locale/dates.ts'
+import { shortened } from '#locale/letters.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findCampaignVisit } from '#service/bio/visits.ts'
+import { inbox } from '#service/notifications/items.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { cards } from '#service/products/cards.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
@@ -39,6 +41,9 @@ const NO_CARD = {
   tr: 'Bu ürün kartı bulunamadı. Katalogdan yeniden seç.',
   en: 'This product card was not found. Pick it from the catalog again.',
 }
+
+const TAG = 'store-orders'
+const LONGEST_NOTICE = 160
 
 export const orders = collection<StoredOrder>('shop-order', { sortBy: (order) => order.createdAt })
 
@@ -85,26 +90,34 @@ export function addOrder({ workspaceId }: Actor, input: NewShopOrder, now = new 
   return order.campaign ? { attributedCampaign: true } : {}
 }
 
+/** Each order rings. In the bell, all that they have not looked at are one notice, or a good weekend would fill it. */
+function tellOfOrder(workspaceId: WorkspaceId, { qty, title }: OrderFacts, now: Date): void {
+  const owner = ownerOf(workspaceId)
+  const [unread] = inbox.list(owner, { where: { tag: TAG, readAt: null } })
+  const lines = [`${qty} × ${title}`, unread?.body?.tr].filter(Boolean).join(', ')
+  const body = shortened(lines, LONGEST_NOTICE)
+  notify(
+    owner,
+    {
+      product: 'tarvik',
+      kind: 'new_order',
+      tag: TAG,
+      title: unread ? { tr: 'Yeni siparişler', en: 'New orders' } : { tr: 'Yeni sipariş', en: 'New order' },
+      body: { tr: body, en: body },
+      path: `/siparisler#${ORDER_LIST_ID}`,
+      isOpen: false,
+    },
+    now,
+  )
+}
+
 /** A customer has ordered in a connected store. The owner hears of each key once. */
 export function addStoreOrder(workspaceId: WorkspaceId, input: StoreOrder, now = new Date()): void {
   const id = `store:${input.key}`
   if (orders.get(workspaceId, id)) return
   const order = newOrder(id, input, now)
-  const line = `${order.qty} × ${order.title}`
   transaction(() => {
     orders.put(workspaceId, id, { ...order, source: 'store', productId: input.productCardId })
-    notify(
-      ownerOf(workspaceId),
-      {
-        product: 'tarvik',
-        kind: 'new_order',
-        key: `order/${id}`,
-        title: { tr: 'Yeni sipariş', en: 'New order' },
-        body: { tr: line, en: line },
-        path: `/siparisler#${ORDER_LIST_ID}`,
-        isOpen: false,
-      },
-      now,
-    )
+    tellOfOrder(workspaceId, order, now)
   })
 }
