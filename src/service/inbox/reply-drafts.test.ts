@@ -34,10 +34,20 @@ test('replies that wait ring once, again after the owner has looked, and name th
 
   markRead(shop.userId, [])
   draft(write('Çay var mı?', { name: 'Naz' }))
-  expect(told()).toMatchObject([{ readAt: null, title: '4 yanıt onayını bekliyor' }])
+  expect(told()).toMatchObject([{ readAt: null, title: '3 yanıt onayını bekliyor' }])
   expect(told()[0]!.id).not.toBe(id)
   decideAll()
   expect(told()).toEqual([])
   expect(listNotifications(preparer).items).toHaveLength(4)
   expect(listNotifications(preparer).items[0]).toMatchObject({ title: 'Yanıtın gönderilmedi', body: '“Var”' })
+})
+
+test('nobody is asked for a reply that Instagram no longer takes', () => {
+  vi.setSystemTime('2027-03-06T12:00:00+03:00')
+  const { shop, write } = makeInbox()
+  sendInboxReply(makeMember(shop), { itemId: write('Kek var mı?'), text: 'Var' })
+  expect(listNotifications(shop).items).toHaveLength(1)
+  vi.setSystemTime('2027-03-07T12:00:00+03:00')
+  tellOfDrafts(shop.workspaceId)
+  expect(listNotifications(shop).items).toEqual([])
 })

@@ -58,16 +58,17 @@ function lastHourOf(workspaceId: WorkspaceId, { itemId }: InboxDraft): number {
   return Date.parse(latest.timestamp) + DAY_MS
 }
 
-/** The owner hears of a new draft. What else changes, changes what the bell says. */
+/** The owner hears of a new draft, while it can be sent. What else changes, changes what the bell says. */
 export function tellOfDrafts(workspaceId: WorkspaceId, isNews = false): void {
-  const waiting = listReplyDrafts(workspaceId)
+  const hours = listReplyDrafts(workspaceId)
+    .map((draft) => lastHourOf(workspaceId, draft))
+    .filter((hour) => hour > Date.now())
   const owner = ownerOf(workspaceId)
-  if (waiting.length === 0) return withdraw(owner, TAG)
+  if (hours.length === 0) return withdraw(owner, TAG)
 
-  const hours = waiting.map((draft) => lastHourOf(workspaceId, draft)).filter((hour) => hour > Date.now())
   const next = Math.min(...hours)
   const isLimited = Number.isFinite(next)
-  const title = (locale: Locale) => TEXTS[locale].title(waiting.length)
+  const title = (locale: Locale) => TEXTS[locale].title(hours.length)
   const until = (locale: Locale) => TEXTS[locale].until(formatDayTime(next, locale))
   notifyOnce(
     owner,
