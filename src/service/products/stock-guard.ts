@@ -5,6 +5,7 @@ import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
+import { storesOf } from '#service/stores/stores.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
@@ -55,6 +56,7 @@ export function stockAlerts(workspaceId: WorkspaceId): StockAlerts {
   return {
     soldOut: soldOut.map(({ name }) => name),
     correctable: correctable.map(({ id, name }) => ({ id, name })),
+    canImport: storesOf(workspaceId).some(({ importApi }) => importApi),
     skipped,
   }
 }

@@ -14,7 +14,7 @@ import { deleteRuleMutation, saveRuleMutation } from './queries.ts'
 function SilentNote({ price }: { price: OtherPrice | undefined }) {
   if (!price) return null
   return (
-    <p className="text-small text-bad">
+    <p className="text-small font-normal text-bad">
       Kendiliğinden gitmiyor: ürün kartında “{price.name}” {formatMoney(price.priceTl, 'tr')}.
     </p>
   )

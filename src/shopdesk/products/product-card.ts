@@ -130,6 +130,8 @@ export interface StockAlerts {
   soldOut: string[]
   /** The cards of those whose stock no store keeps, so that it can be corrected here. Only the local service says this. */
   correctable?: { id: string; name: string }[]
+  /** Whether a connected store's stock is brought over by a press in Automation, and not by the store itself. */
+  canImport?: boolean
   /** Planned posts that did not go out because their product had sold out. */
   skipped: { id: string; productName: string; isBack?: boolean }[]
 }
