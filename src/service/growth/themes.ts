@@ -66,12 +66,12 @@ export const THEMES: CommentTheme[] = [
       sentences(
         '“Var mı?” diye soranlar için.',
         inStock(known),
-        'Aradığınızı gelmeden önce mesajla sorabilirsiniz.',
+        'Aradığınızı mesajla sorabilirsiniz.',
       ),
     visualBrief: 'Bugünkü raf ya da tezgâh, karşıdan ve gün ışığında.',
     objection: {
       label: 'Aradığı var mı, emin değil',
-      reassurance: 'Gelmeden önce yazın, elimizde olup olmadığına bakalım.',
+      reassurance: 'Bize yazın, elimizde olup olmadığına bakalım.',
       answer: (known) => sentences(inStock(known), 'Aradığınız ürünü yazın, durumunu bildirelim.'),
     },
   },

@@ -86,6 +86,7 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
   }
   const stored = storedQueue(workspaceId, form)
   const postIds = checkedPostIds(workspaceId, form, stored)
+  // A week after its posts, and not an hour.
   const isAllOfToday = postIds.every((id) => isOfToday(requirePost(workspaceId, id)))
   keepQueue(workspaceId, {
     ...form,
@@ -95,7 +96,7 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
     // What the owner has begun goes on in their name, also when whoever changes it has left.
     savedBy: stored?.savedBy === ownerOf(workspaceId) ? stored.savedBy : userId,
     createdAt: stored?.createdAt ?? new Date().toISOString(),
-    lastTurnDay: stored ? stored.lastTurnDay : isAllOfToday ? turkeyDay(Date.now()) : undefined,
+    lastTurnDay: stored?.lastTurnDay ?? (isAllOfToday ? turkeyDay(Date.now()) : undefined),
     lastPostId: stored && lastPostAmong(postIds, stored),
     accounts: usableAccounts(workspaceId),
     lacks: stored?.lacks ?? [],
