@@ -17,7 +17,7 @@ import {
   writersSince,
   writtenBy,
 } from './items.ts'
-import { listReplyDrafts } from './reply-drafts.ts'
+import { draftsToDecide } from './reply-drafts.ts'
 import { listInboxItems } from './shown-items.ts'
 import { COUNTED_MS, isOfThisWeek } from './waiting.ts'
 
@@ -46,7 +46,7 @@ export function readInbox(actor: Actor): Inbox {
   const unread = accounts.find((account) => !readsMessages(account))
   return {
     items: forReader(listInboxItems(workspaceId), actor),
-    drafts: listReplyDrafts(workspaceId),
+    drafts: draftsToDecide(workspaceId),
     connectedPlatforms: accounts.map(({ platform }) => platform),
     lastSyncedAt: new Date().toISOString(),
     metaPending: unread !== undefined,

@@ -42,12 +42,15 @@ test('replies that wait ring once, again after the owner has looked, and name th
   expect(listNotifications(preparer).items[0]).toMatchObject({ title: 'Yanıtın gönderilmedi', body: '“Var”' })
 })
 
-test('nobody is asked for a reply that Instagram no longer takes', () => {
+test('the bell asks for no reply that Instagram no longer takes, and it comes after the others', () => {
   vi.setSystemTime('2027-03-06T12:00:00+03:00')
   const { shop, write } = makeInbox()
-  sendInboxReply(makeMember(shop), { itemId: write('Kek var mı?'), text: 'Var' })
+  const preparer = makeMember(shop)
+  sendInboxReply(preparer, { itemId: write('Kek var mı?'), text: 'Kek var' })
   expect(listNotifications(shop).items).toHaveLength(1)
   vi.setSystemTime('2027-03-07T12:00:00+03:00')
   tellOfDrafts(shop.workspaceId)
   expect(listNotifications(shop).items).toEqual([])
+  sendInboxReply(preparer, { itemId: write('Simit var mı?', { name: 'Ali' }), text: 'Simit var' })
+  expect(readInbox(shop).drafts.map(({ text }) => text)).toEqual(['Simit var', 'Kek var'])
 })

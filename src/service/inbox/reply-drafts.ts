@@ -58,6 +58,13 @@ function lastHourOf(workspaceId: WorkspaceId, { itemId }: InboxDraft): number {
   return Date.parse(latest.timestamp) + DAY_MS
 }
 
+/** For the page, which shows the first: those that Instagram no longer takes come last. */
+export function draftsToDecide(workspaceId: WorkspaceId): InboxDraft[] {
+  const drafts = listReplyDrafts(workspaceId)
+  const late = drafts.filter((draft) => lastHourOf(workspaceId, draft) <= Date.now())
+  return [...drafts.filter((draft) => !late.includes(draft)), ...late]
+}
+
 /** The owner hears of a new draft, while it can be sent. What else changes, changes what the bell says. */
 export function tellOfDrafts(workspaceId: WorkspaceId, isNews = false): void {
   const hours = listReplyDrafts(workspaceId)
