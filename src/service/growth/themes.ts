@@ -63,11 +63,7 @@ export const THEMES: CommentTheme[] = [
       String.raw`(?:yapıyor|satıyor) musunuz|in stock|available|sold out|do you have`,
     ),
     caption: (known) =>
-      sentences(
-        '“Var mı?” diye soranlar için.',
-        inStock(known),
-        'Aradığınızı mesajla sorabilirsiniz.',
-      ),
+      sentences('“Var mı?” diye soranlar için.', inStock(known), 'Aradığınızı mesajla sorabilirsiniz.'),
     visualBrief: 'Bugünkü raf ya da tezgâh, karşıdan ve gün ışığında.',
     objection: {
       label: 'Aradığı var mı, emin değil',

@@ -25,7 +25,7 @@ const TEXTS = defineTexts({
     isBack: ' — stok yokken atlandı. Stok geldi, yeniden planla.',
     update: 'Stoku güncelle',
     updateStore: "Stoku Otomasyon'dan güncelle",
-    keptByStore: 'Stoku mağazan sayıyor; orada güncelle.',
+    inStore: 'Stoku mağazanda güncelle.',
   },
   en: {
     heading: 'Stock alerts',
@@ -38,7 +38,7 @@ const TEXTS = defineTexts({
     isBack: ' — skipped while out of stock. It is back, so plan it again.',
     update: 'Update stock',
     updateStore: 'Update stock in Automation',
-    keptByStore: 'Your store counts the stock; update it there.',
+    inStore: 'Update it in your store.',
   },
 })
 
@@ -55,7 +55,6 @@ export function StockWarnings({
   const heading = soldOut.length > 0 ? texts.heading : texts.replan
   const more = soldOut.length - MOST_NAMED
   const hasPhotos = photos.length > 0
-  const canUpdate = correctable.length > 0 || canImport
   return (
     <section
       role="status"
@@ -99,7 +98,6 @@ export function StockWarnings({
               )}
             </p>
           )}
-          {soldOut.length > 0 && !canUpdate && <p className="text-small">{texts.keptByStore}</p>}
           {skipped.length > 0 && <SkippedPosts posts={skipped.slice(0, UNFOLDED)} />}
           {skipped.length > UNFOLDED && (
             <Disclosure title={texts.older(formatCount(skipped.length - UNFOLDED, locale))}>
@@ -107,17 +105,20 @@ export function StockWarnings({
             </Disclosure>
           )}
         </div>
-        {soldOut.length > 0 && canUpdate && (
-          <Button asChild size="lg" className="max-sm:w-full">
-            {correctable.length > 0 ? (
-              <Link to="/urunler" search={soldOut.length === 1 ? { kart: correctable[0]!.id } : SOLD_OUT}>
-                {texts.update}
-              </Link>
-            ) : (
-              <Link to="/otomasyon">{texts.updateStore}</Link>
-            )}
-          </Button>
-        )}
+        {soldOut.length > 0 &&
+          (correctable.length > 0 || canImport ? (
+            <Button asChild size="lg" className="max-sm:w-full">
+              {correctable.length > 0 ? (
+                <Link to="/urunler" search={soldOut.length === 1 ? { kart: correctable[0]!.id } : SOLD_OUT}>
+                  {texts.update}
+                </Link>
+              ) : (
+                <Link to="/otomasyon">{texts.updateStore}</Link>
+              )}
+            </Button>
+          ) : (
+            texts.inStore
+          ))}
       </div>
     </section>
   )
