@@ -11,6 +11,7 @@ import {
   MAX_QUEUE_NAME_LENGTH,
   type OfferedPost,
   OUT_OF_RANGE,
+  type PassedOver,
   QUEUE_RANGES,
   postIdsWith,
   type QueueFields as Fields,
@@ -19,6 +20,12 @@ import {
   type RepostPlannerData,
   type Tick,
 } from './repost-queue.ts'
+
+const PASSED_OVER: Record<PassedOver, string> = {
+  oldPrice: 'eski fiyatı yazıyor',
+  soldOut: 'tükendi',
+  offSeason: 'özel günü yakın değil',
+}
 
 /** No search is needed among these. */
 const FEW_POSTS = 6
@@ -40,9 +47,9 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
   const placeOf = ({ id }: OfferedPost) => places.get(id) ?? places.size
   const listed = posts
     .toSorted((one, other) => placeOf(one) - placeOf(other))
-    .map(({ id, name, publishedAt }) => {
+    .map(({ id, name, publishedAt, passedOver }) => {
       const day = publishedAt && formatDateTime(publishedAt)
-      return { id, label: [name || 'Paylaşım', day].filter(Boolean).join(' · ') }
+      return { id, passedOver, label: [name || 'Paylaşım', day].filter(Boolean).join(' · ') }
     })
     .filter(({ label }) => isFound(label))
   const aside = (name: keyof Fields, label: string) =>
@@ -87,13 +94,16 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
         )}
         {posts.length > 0 && listed.length === 0 && <p className="text-small text-soft">Sonuç yok</p>}
         <div className="-mx-1 max-h-72 divide-y overflow-y-auto px-1">
-          {listed.map(({ id, label }) => (
+          {listed.map(({ id, label, passedOver }) => (
             <Checkbox key={id} checked={ticked.includes(id)} onChange={(isTicked) => tick(id, isTicked)}>
               {label}
               {ticked.includes(id) && (
                 <span aria-hidden className="text-small whitespace-nowrap text-soft">
                   {` · ${ticked.indexOf(id) + 1}. sırada`}
                 </span>
+              )}
+              {passedOver && (
+                <span className="block text-small text-bad">Atlanıyor: {PASSED_OVER[passedOver]}</span>
               )}
             </Checkbox>
           ))}

@@ -26,6 +26,7 @@ vi.mock('./operations.ts', () => ({
       name,
       publishedAt: '2027-02-01T07:00:00.000Z',
       hidesOn: name === 'Lokma' ? ['youtube'] : [],
+      passedOver: undefined,
     })),
   }),
   saveRepostQueue: async ({ data }: { data: QueueForm }) => {

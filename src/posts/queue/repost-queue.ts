@@ -18,6 +18,9 @@ export interface RepostQueue extends QueueForm {
   nextAt: string
 }
 
+/** Why a plan goes on to the next post: it tells a price or names a special day that is no longer near, or has sold out. */
+export type PassedOver = 'oldPrice' | 'soldOut' | 'offSeason'
+
 /** A published post that can be repeated. */
 export interface OfferedPost {
   id: string
@@ -25,6 +28,7 @@ export interface OfferedPost {
   publishedAt: string
   /** Where customers will not see its repeats, as nobody is asked by then. */
   hidesOn: PlatformId[]
+  passedOver: PassedOver | undefined
 }
 
 export interface RepostPlannerData {

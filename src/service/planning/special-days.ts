@@ -29,7 +29,10 @@ export function offSeasonReader(workspaceId: WorkspaceId): (text: string) => boo
   const near = new Set(specialDaysOf(workspaceId, today, SEASON_DAYS).map(shortName))
   const names = specialDaysOf(workspaceId, today, 364).map(shortName)
   const far = names.filter((name) => !near.has(name))
-  return (text) => far.some((name) => plainLetters(text).includes(name))
+  return (text) => {
+    const letters = plainLetters(text)
+    return far.some((name) => letters.includes(name))
+  }
 }
 
 /** A staff day's text is the staff's own. */

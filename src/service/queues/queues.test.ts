@@ -210,6 +210,8 @@ test('what went out today waits for another day, and a special day’s post for 
   save(shop, { postIds: [draft.id], everyDays: 7 })
   expect(nextAt(shop)).toBe('2027-03-08T10:00')
   save(shop, { name: 'Her gün', postIds: ['Açma', draft.id, 'Börek'], everyDays: 1 })
+  const passedOver = readRepostPlanner(shop.workspaceId).posts.filter((post) => post.passedOver)
+  expect(passedOver).toMatchObject([{ id: 'Açma', passedOver: 'offSeason' }])
   await runAt('03-01T10:00')
   await runAt('06-15T10:00')
   expect(reposts(shop)).toEqual(['Börek', 'Açma'])

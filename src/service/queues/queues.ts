@@ -16,6 +16,7 @@ import { findPost, listPosts, requirePost } from '#service/posts/posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { checkAccounts, usableAccounts } from './accounts.ts'
+import { passedOverReader } from './passed-over.ts'
 import { canRepeat, isOfToday } from './reposts.ts'
 import { type Queue, queues } from './stored-queues.ts'
 import { keepQueue } from './turns.ts'
@@ -30,6 +31,7 @@ const REFUSALS = {
 }
 
 export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
+  const whyPassedOver = passedOverReader(workspaceId)
   const posts = listPosts(workspaceId, { status: ['published', 'published_without_location'] })
     .filter((post) => canRepeat(workspaceId, post))
     .map((post) => ({
@@ -37,6 +39,7 @@ export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
       name: post.productName ?? '',
       publishedAt: post.publishedAt ?? '',
       hidesOn: post.mediaKind === 'video' ? livePlatforms(post).filter(isVideoPlatform) : [],
+      passedOver: whyPassedOver(post),
     }))
   const offered = new Set(posts.map(({ id }) => id))
   const shown = ({ id, name, postIds, everyDays, hour, active, nextAt, restsSince }: Queue): RepostQueue => ({

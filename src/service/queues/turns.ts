@@ -6,15 +6,13 @@ import { queueTitle } from '#posts/queue/repost-queue.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
-import { offSeasonReader } from '#service/planning/special-days.ts'
-import { oldPriceReader } from '#service/products/old-price.ts'
-import { readSoldOut } from '#service/products/stock-guard.ts'
 import { isTooLate } from '#service/publishing/delivery.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { lacksApproval } from '#service/team/approval.ts'
 import { may } from '#service/team/rights.ts'
 import { checkAccounts } from './accounts.ts'
+import { passedOverReader } from './passed-over.ts'
 import { isOfToday, planRepost, repeatedLately } from './reposts.ts'
 import { postsInTurn, type Queue, queues } from './stored-queues.ts'
 
@@ -115,8 +113,8 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     const approved = posts.filter((post) => !lacksApproval(post))
     if (approved.length === 0)
       return stop(workspaceId, queue, posts.length > 0 ? REASONS.unapproved : REASONS.noPosts)
-    const tellsOldPrice = oldPriceReader(workspaceId)
-    const current = approved.filter((post) => !tellsOldPrice(post, post.publishedAt ?? ''))
+    const whyPassedOver = passedOverReader(workspaceId)
+    const current = approved.filter((post) => whyPassedOver(post) !== 'oldPrice')
     if (current.length === 0) return stop(workspaceId, queue, REASONS.oldPrices)
     if (!may({ userId: queue.savedBy, workspaceId }, 'sendDirectly'))
       return stop(workspaceId, queue, REASONS.noRight)
@@ -124,13 +122,10 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     const turn = turnOf(queue, dueAt)
     const hasMissedTurn = isOver(turn)
     if (hasMissedTurn && queue.hasMissedTurn) tellOfMissedTurns(workspaceId, queue, turn)
-    const { isSoldOut } = readSoldOut(workspaceId)
     const reaches = (platform: PlatformId) => !queue.lacks.includes(platform)
-    const isOffSeason = offSeasonReader(workspaceId)
     const lately = repeatedLately(workspaceId)
     const isFresh = (one: Post) => isOfToday(one) || lately.includes(one.id)
-    const canGo = (one: Post) =>
-      !isSoldOut(one) && !isFresh(one) && !isOffSeason(one.caption) && livePlatforms(one).some(reaches)
+    const canGo = (one: Post) => !whyPassedOver(one) && !isFresh(one) && livePlatforms(one).some(reaches)
     const post = hasMissedTurn ? undefined : current.find(canGo)
     keepQueue(workspaceId, {
       ...queue,
