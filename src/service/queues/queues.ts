@@ -89,7 +89,7 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
   }
   const stored = storedQueue(workspaceId, form)
   const postIds = checkedPostIds(workspaceId, form, stored)
-  // A week after its posts, and not an hour.
+  // It begins an interval after them, and not within the hour.
   const isAllOfToday = postIds.every((id) => isOfToday(requirePost(workspaceId, id)))
   keepQueue(workspaceId, {
     ...form,

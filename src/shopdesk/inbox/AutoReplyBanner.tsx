@@ -10,6 +10,7 @@ const TEXTS = defineTexts({
   tr: {
     onLead: 'Otomatik yanıt açık:',
     on: 'Instagram’da kurallarına uyan basit sorulara yanıt kendiliğinden gider. Her biri Otomatik yanıtlar sayfasında listelenir.',
+    silent: 'Eski fiyat söyleyen kuralın gitmiyor.',
     link: 'Otomatik yanıtlar',
     offLead: 'Yanıtlar sende bekler:',
     off: "Yapay zekâ yalnız taslak önerir. Sen Gönder'e basmadan müşteriye hiçbir yanıt gitmez.",
@@ -17,6 +18,7 @@ const TEXTS = defineTexts({
   en: {
     onLead: 'Auto-reply is on:',
     on: 'Simple questions on Instagram that match your rules get a reply on their own. Every one is listed on the Auto-replies page.',
+    silent: 'A rule of yours tells an old price, so it sends nothing.',
     link: 'Auto-replies',
     offLead: 'Replies wait for you:',
     off: 'AI only suggests a draft. Nothing reaches a customer until you tap Send.',
@@ -41,10 +43,12 @@ function RulesLink() {
 
 export function AutoReplyOnBanner() {
   const texts = useTexts(TEXTS)
+  const isSilent = useQuery(keywordRulesQuery()).data?.otherPrices.length
   if (useAutoReplies() !== 'on') return null
   return (
     <Notice tone="warning">
-      <strong>{texts.onLead}</strong> {texts.on} <RulesLink />
+      <strong>{texts.onLead}</strong> {texts.on} {isSilent ? <strong>{texts.silent} </strong> : null}
+      <RulesLink />
     </Notice>
   )
 }
