@@ -294,6 +294,10 @@ test.each([
   ['Sesame rings', 'en', 'sesame ring'],
   ['Bowl with olives', 'en', 'bowl'],
   ['Fıstıklı baklava', 'en', 'baklava'],
+  ['Kahvaltı tabağı simit', 'tr', 'simit'],
+  // But for a scent.
+  ['Soya mumu incir', 'tr', 'mum'],
+  ['El kremi gül', 'tr', 'krem'],
 ] as const)('"%s" is known by its last noun', (name, locale, noun) => {
   expect(findKind(name, locale)?.noun).toBe(noun)
 })

@@ -83,6 +83,18 @@ export function findKind(productName: string, locale: Locale, shop?: Shop): Foun
   return isSure && !isColour ? found : undefined
 }
 
+/** In "soya mumu incir" and "el kremi gül", the first words name the thing, and the last its scent. */
+function withoutScent(name: string, { noun, pattern }: { noun: string; pattern: RegExp }): string {
+  const before = name.replace(pattern, '')
+  const isThing = NOUNS.tr.some(
+    (thing) =>
+      [...BEAUTY_KINDS, ...HOME_KINDS].includes(thing.kind) &&
+      thing.pattern.test(before) &&
+      !before.endsWith(thing.noun),
+  )
+  return isThing && name.endsWith(noun) && !SERVED_ON.test(before) ? before : name
+}
+
 function kindNamed(productName: string, locale: Locale, sector?: string): FoundKind | undefined {
   const [main = ''] = lowerCase(productName, locale).split(AFTERTHOUGHT)
   const packed = main
@@ -96,6 +108,8 @@ function kindNamed(productName: string, locale: Locale, sector?: string): FoundK
     pattern.test(single),
   )
   if (!found) return undefined
+  const thing = withoutScent(single, found)
+  if (thing !== single) return kindNamed(thing, locale, sector)
   const before = single.replace(found.pattern, '')
   if (OTHER_USE.test(before)) return undefined
   // Cooked, it is a dish: "Izgara levrek".
