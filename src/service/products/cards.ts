@@ -99,10 +99,11 @@ export const cards = collection<StoredCard>('product-card', {
   defaults: { waitsFor: null, discountOn: {}, formerOffers: [] },
 })
 
-/** It no longer asks for the owner's yes, unless somebody brings its product anew. */
-function isRefused(workspaceId: WorkspaceId, { waitsFor }: StoredCard): boolean {
-  const post = waitsFor ? findPost(workspaceId, waitsFor) : undefined
-  return post?.status === 'rejected' || post?.approval === 'changes'
+/** It no longer asks for the owner's yes, unless another post of it does, or somebody brings its product anew. */
+function isRefused(workspaceId: WorkspaceId, { waitsFor, earlierPhotos = [] }: StoredCard): boolean {
+  const waits = [waitsFor, ...earlierPhotos.map((earlier) => earlier.waitsFor)].filter((id) => id !== null)
+  const posts = waits.map((id) => findPost(workspaceId, id))
+  return posts.length > 0 && posts.every((post) => post?.status === 'rejected' || post?.approval === 'changes')
 }
 
 /** Newest first. `stores` holds the names of those that count a stock. */
@@ -204,17 +205,21 @@ function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard 
   }
 }
 
-const FORMER_OFFERS_KEPT = 20
+/** More than a month of a price that changes every day. */
+const FORMER_OFFERS_KEPT = 40
 
-/** With what the card has offered until now, where this changes it. */
+/** With what the card has offered until now, where this changes it; each once, or a list of every day would push all out. */
 function formerOffersOf(card: StoredCard, changes: CardFacts): FormerOffer[] {
   const { priceTl, discountPercent, isListDiscount, discountOn, formerOffers } = card
   const { priceTl: newPrice, discountPercent: newPercent } = { ...card, ...changes }
-  const ended = priceTl === newPrice && discountPercent === newPercent ? [] : [discountPercent]
+  const isSame = priceTl === newPrice && discountPercent === newPercent
+  const ended = isSame || (!priceTl && !discountPercent) ? [] : [discountPercent]
   if ('discountPercent' in changes) ended.push(...Object.values(discountOn))
   const until = new Date().toISOString()
   const offers = ended.map((percent) => ({ priceTl, discountPercent: percent, isListDiscount, until }))
-  return [...formerOffers, ...offers].slice(-FORMER_OFFERS_KEPT)
+  const isAgain = (former: Offer) =>
+    offers.some((offer) => offer.priceTl === former.priceTl && offer.discountPercent === former.discountPercent)
+  return [...formerOffers.filter((former) => !isAgain(former)), ...offers].slice(-FORMER_OFFERS_KEPT)
 }
 
 /** What a card knows of its facts, and of where they come from, after the shop has typed these. */

@@ -343,12 +343,18 @@ test.each([
     ['Kıyma;620;var', 'Kuzu;980;bitti'],
     'Kıyma 620 null, Kuzu 980 0',
   ],
+  [
+    'a fishmonger',
+    'Çeşit;Fiyat;Durum',
+    ['Levrek;380 TL/kg;var', 'Hamsi;180;bitti', 'Çupra;350;taze'],
+    'Levrek 380 null, Çupra 350',
+  ],
   ['a florist', 'Buket;Fiyat;Stok', ['Gül;850;3', 'Gelin;sorunuz;sipariş üzerine'], 'Gül 850 3, Gelin'],
   [
     'a candle maker',
     'Ürün;Koku;Fiyat',
-    ['Mum;Vanilya;180', 'Mum;Lavanta;190', 'Lavanta sabunu;Lavanta;90'],
-    'Mum Vanilya 180, Mum Lavanta 190, Lavanta sabunu 90',
+    ['Mum;Vanilya;180', 'Mum;Lavanta;190', 'Lavanta sabunu;Lavanta;90', 'Fitil;12;5'],
+    'Mum Vanilya 180, Mum Lavanta 190, Lavanta sabunu 90, Fitil 5',
   ],
   [
     'a shirt maker',

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { withFlags } from '#shopdesk/products/product-card.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { type CardInput, saveCards } from './cards.ts'
+import { type CardInput, importCards, saveCards } from './cards.ts'
 import { saveCard } from './edit-cards.ts'
 import { importCsv } from './import-csv.ts'
 import { oldPriceReader } from './old-price.ts'
@@ -29,6 +29,15 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   saveCards(shop.workspaceId, [{ name: 'Şal', ...change }])
   expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
   expect(oldPriceReader(shop.workspaceId)(post, new Date().toISOString()), 'planned anew').toBe(false)
+})
+
+test('a price of last month is still known where the list of every day brings another', async () => {
+  const { shop, post } = await makeShopWithPost({ productName: 'Levrek', caption: 'Kilosu 380 TL' })
+  const listOf = (priceTl: number) =>
+    importCards(shop.workspaceId, 'list', [{ name: 'Levrek', priceTl, discountPercent: null }])
+  listOf(380)
+  for (let day = 0; day < 60; day++) listOf(400 + 10 * (day % 9))
+  expect(oldPriceReader(shop.workspaceId)(post, '')).toBe(true)
 })
 
 test('whoever changes a price hears of the planned posts that tell the old one', async () => {

@@ -34,10 +34,10 @@ const FAULTS = {
 /** More than anybody reads, and an answer that stays small. */
 const MOST_ERRORS = 100
 
-/** "Soya mum" of "Lavanta" is the "Soya mum Lavanta", but "Lavanta sabunu" says so itself. */
+/** "Soya mum" of "Lavanta" is the "Soya mum Lavanta", but "Lavanta sabunu" says so itself, and a mere 500 nothing. */
 function productIn(columns: Columns, row: Row) {
   const [name, kind] = [cellIn(columns, row, 'ad'), cellIn(columns, row, 'cesit')]
-  const isSaid = plainLetters(name).includes(plainLetters(kind))
+  const isSaid = !/\p{L}/u.test(kind) || plainLetters(name).includes(plainLetters(kind))
   return {
     name: (name && !isSaid ? `${name} ${kind}` : name).replace(/\s+/g, ' '),
     color: cellIn(columns, row, 'renk') || optionColour(row.cells),

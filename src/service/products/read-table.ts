@@ -129,14 +129,13 @@ function withPrices(columns: Columns, rows: Row[]): Columns {
 }
 
 /**
- * Where no heading says which column holds the names, as with "Oda adı" or none at all, it is the first one of words, if
- * these tell the products apart, with their colours and scents.
+ * Where no heading says which column holds the names, as with "Oda adı", "Çeşit" or none at all, it is the first one of
+ * words, if these tell the products apart, with their colours and scents.
  */
 function withNames(columns: Columns, rows: Row[]): Columns {
   if (columns.places.has('ad')) return columns
-  const place = [...columns.unread.keys()].find((each) =>
-    rows.some(({ cells }) => /\p{L}{2}/u.test(cells[each] ?? '')),
-  )
+  const unnamed = [...columns.unread.keys(), columns.places.get('cesit') ?? -1].sort((a, b) => a - b)
+  const place = unnamed.find((each) => rows.some(({ cells }) => /\p{L}{2}/u.test(cells[each] ?? '')))
   const named = rows.filter(({ cells }) => cells[place ?? -1])
   const parts = [place, columns.places.get('renk'), columns.places.get('cesit')]
   const looks = named.map(({ cells }) => productKey(parts.map((part) => cells[part ?? -1]).join('\n')))

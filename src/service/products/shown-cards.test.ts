@@ -76,6 +76,9 @@ test('of several posts of a new product, the latest that is approved shows it, w
   }
   const [first, middle, last] = [await bring(1), await bring(2), await bring(3)]
   expect(cardsOnPage()).toEqual([])
+  reviewPost(shop, { postId: last.id, approve: false })
+  expect(waitingIn(shop), 'for its other posts').toHaveLength(1)
+  updatePost(shop.workspaceId, last.id, { approval: 'pending' })
   for (const [approved, seen] of [
     [middle, middle],
     [first, middle],

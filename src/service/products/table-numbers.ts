@@ -16,13 +16,13 @@ import { isOffered, isSoldWithoutStock, paidPrice, stockInWords } from './offers
 import { cellIn, type Row, type Table } from './read-table.ts'
 
 /**
- * A number as Excel saves it, "?899,90" where its letters had no lira sign, or as people type it: "12 adet", "45,50 m".
+ * A number as Excel saves it, "?899,90" where its letters had no lira sign, or as people type it: "12 adet", "750 TL/kg".
  * A dash stands for nothing. The looks back keep a cell of many blanks from being read anew from each of them.
  */
 const numberIn = (cell: string) =>
   cell
     .replace(/^[?₺\s]+|(?<![?₺\s])[?₺\s]+$/g, '')
-    .replace(/(?<![\s\p{L}])\s*(?:ad(?:et|\.)?|tane|m(?:etre|t)?|kg|kilo|l(?:itre|t)|paket|kutu|top)$/iu, '')
+    .replace(/(?:\/|(?<![\s\p{L}])\s*)(?:ad(?:et|\.)?|tane|m(?:etre|t)?|kg|kilo|l(?:itre|t)|paket|kutu|top)$/iu, '')
     .replace(/^[-–]$/, '')
 
 const THREE_DECIMALS = /[.,]\d{3}\D*$/
@@ -102,13 +102,15 @@ export function numberReader(table: Table): (row: Row) => RowNumbers {
       const cells = (stockPlaces.length > 0 ? stockPlaces : [places.get('stok') ?? -1]).flatMap(
         (place) => numberIn(row.cells[place] ?? '') || [],
       )
+      // What "bitti" has taken away there, "var" brings back.
+      if (cells.length === 0) return { stockCount: stockInWords(cell('satista')), isStockUnclear: false }
       const counts = cells.map((text) => {
         const count = readers.stok(text)
         return count === undefined ? stockInWords(text) : readFact('stockCount', inWholePieces(count))
       })
       const known = counts.filter((count) => count !== undefined)
       const isStockUnclear = known.length < counts.length
-      if (isStockUnclear || known.length === 0) return { isStockUnclear }
+      if (isStockUnclear) return { isStockUnclear }
       const count = known.includes(null) ? null : known.map(Number).reduce((sum, each) => sum + each)
       return { stockCount: count === 0 && isSoldWithoutStock(columns, row) ? null : count, isStockUnclear }
     }

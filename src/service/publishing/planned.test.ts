@@ -366,6 +366,17 @@ test('whoever says that a product has sold out, and knows it, plans that for its
   expect(stored(shop, post).status).toBe('published')
 })
 
+test('who lets a sold-out product’s post go hears of its old price next', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: 'Tükendi, cuma yine 20 TL' })
+  saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 20 }])
+  plan(shop, post)
+  await pass(1)
+  saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 25, stockCount: 0 }])
+  expect(readPost(shop.workspaceId, post.id).heldBy).toBe('soldOut')
+  plan(shop, post, { evenIfSoldOut: true })
+  expect(readPost(shop.workspaceId, post.id).heldBy).toBe('oldPrice')
+})
+
 test.each([
   [5640, 5720, 'Gramı 5.640 TL', 'review'],
   [5640, 5720, 'Gramı 5640, işçilik hariç', 'review'],

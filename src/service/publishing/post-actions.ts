@@ -24,12 +24,13 @@ const PAST_TIME = {
   en: 'That time has passed. Pick a later date and time.',
 }
 
-/** Whoever only moves a plan has not read its text. */
+/** Whoever only moves a plan has not read its text, and who knows that there is no stock may not know the new price. */
 function letGo(workspaceId: WorkspaceId, { id, status }: Post, request: PostActionRequest): void {
   if (request.isMove) return
   const knewBefore = status === 'scheduled' && requireDetails(workspaceId, id).evenIfSoldOut
   const evenIfSoldOut = request.evenIfSoldOut ?? knewBefore
-  updateDetails(workspaceId, id, { letGoAt: new Date().toISOString(), evenIfSoldOut })
+  const letGoAt = request.evenIfSoldOut ? {} : { letGoAt: new Date().toISOString() }
+  updateDetails(workspaceId, id, { ...letGoAt, evenIfSoldOut })
 }
 
 function schedule(actor: Actor, post: Post, request: PostActionRequest): void {

@@ -29,9 +29,10 @@ function GoAnyway() {
   const { busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
-  const { apply, isPending } = usePostAction((post) =>
-    toast.success(post?.approval === 'pending' ? sentForApproval : texts.goes),
-  )
+  const { apply, isPending } = usePostAction((post) => {
+    // Its text may tell an old price, too, as the notice then says.
+    if (!post?.heldBy) toast.success(post?.approval === 'pending' ? sentForApproval : texts.goes)
+  })
   return (
     <WorkingButton
       variant="outline"
