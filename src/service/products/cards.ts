@@ -103,7 +103,9 @@ export const cards = collection<StoredCard>('product-card', {
 function isRefused(workspaceId: WorkspaceId, { waitsFor, earlierPhotos = [] }: StoredCard): boolean {
   const waits = [waitsFor, ...earlierPhotos.map((earlier) => earlier.waitsFor)].filter((id) => id !== null)
   const posts = waits.map((id) => findPost(workspaceId, id))
-  return posts.length > 0 && posts.every((post) => post?.status === 'rejected' || post?.approval === 'changes')
+  return (
+    posts.length > 0 && posts.every((post) => post?.status === 'rejected' || post?.approval === 'changes')
+  )
 }
 
 /** Newest first. `stores` holds the names of those that count a stock. */
@@ -208,18 +210,22 @@ function merge(card: StoredCard, input: CardInput, source?: Source): StoredCard 
 /** More than a month of a price that changes every day. */
 const FORMER_OFFERS_KEPT = 40
 
-/** With what the card has offered until now, where this changes it; each once, or a list of every day would push all out. */
+/** With what the card has offered until now, also for some days, where this changes it. Each is kept once. */
 function formerOffersOf(card: StoredCard, changes: CardFacts): FormerOffer[] {
   const { priceTl, discountPercent, isListDiscount, discountOn, formerOffers } = card
-  const { priceTl: newPrice, discountPercent: newPercent } = { ...card, ...changes }
-  const isSame = priceTl === newPrice && discountPercent === newPercent
-  const ended = isSame || (!priceTl && !discountPercent) ? [] : [discountPercent]
-  if ('discountPercent' in changes) ended.push(...Object.values(discountOn))
+  const next = { ...card, ...changes }
+  const ofDays = Object.values(discountOn)
+  const endsDays = 'discountPercent' in changes && ofDays.length > 0
+  if (next.priceTl === priceTl && next.discountPercent === discountPercent && !endsDays) return formerOffers
   const until = new Date().toISOString()
-  const offers = ended.map((percent) => ({ priceTl, discountPercent: percent, isListDiscount, until }))
-  const isAgain = (former: Offer) =>
-    offers.some((offer) => offer.priceTl === former.priceTl && offer.discountPercent === former.discountPercent)
-  return [...formerOffers.filter((former) => !isAgain(former)), ...offers].slice(-FORMER_OFFERS_KEPT)
+  const ended = [discountPercent, ...ofDays]
+    .filter((percent) => priceTl || percent)
+    .map((percent) => ({ priceTl, discountPercent: percent, isListDiscount, until }))
+  const isKept = (former: Offer) =>
+    ended.every(
+      (offer) => offer.priceTl !== former.priceTl || offer.discountPercent !== former.discountPercent,
+    )
+  return [...formerOffers.filter(isKept), ...ended].slice(-FORMER_OFFERS_KEPT)
 }
 
 /** What a card knows of its facts, and of where they come from, after the shop has typed these. */

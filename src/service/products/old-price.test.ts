@@ -16,12 +16,15 @@ afterEach(() => vi.useRealTimers())
 test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   ['500 TL · %20 indirim', WITH_DISCOUNT, { discountPercent: null }, true],
   ['Sadece 400 TL', WITH_DISCOUNT, { discountPercent: null }, true],
+  ['500 TL yerine 400 TL', WITH_DISCOUNT, { discountPercent: null }, true],
+  ['500 TL yerine 400 TL', WITH_DISCOUNT, { stockCount: 3 }, false],
   ['500 TL · %20 indirim', WITH_DISCOUNT, { discountPercent: 30 }, true],
   ['500 TL · %20 indirim', WITH_DISCOUNT, { stockCount: 3 }, false],
   ['500 TL, %20 ipek', WITH_DISCOUNT, { discountPercent: null }, false],
   ['500 TL', { priceTl: 500 }, { discountPercent: 20 }, false],
   ['Salı %20 indirim', ON_TUESDAY, { discountPercent: null }, true],
   ['Salı %20 indirim', ON_TUESDAY, { stockCount: 3 }, true],
+  ['Salı 400 TL', ON_TUESDAY, { priceTl: 600 }, true],
 ])('“%s” of a card %o, then %o, is old two days later: %s', async (caption, before, change, isOld) => {
   const { shop, post } = await makeShopWithPost({ productName: 'Şal', caption })
   saveCards(shop.workspaceId, [{ name: 'Şal', ...before }])
@@ -29,6 +32,15 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   saveCards(shop.workspaceId, [{ name: 'Şal', ...change }])
   expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
   expect(oldPriceReader(shop.workspaceId)(post, new Date().toISOString()), 'planned anew').toBe(false)
+})
+
+test.each([
+  ['2027-03-02T17:00:00Z', false],
+  ['2027-03-03T09:00:00Z', true],
+])('a discount of Tuesday in what goes out at %s is known to be over: %s', async (scheduledAt, isOld) => {
+  const { shop, post } = await makeShopWithPost({ productName: 'Şal', caption: '%20 indirim', scheduledAt })
+  saveCards(shop.workspaceId, [{ name: 'Şal', ...ON_TUESDAY }])
+  expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
 })
 
 test('a price of last month is still known where the list of every day brings another', async () => {

@@ -9,19 +9,22 @@ import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { priceToPay } from '#shopdesk/products/product-card.ts'
 import { cards, cardsByName, type FormerOffer, type Offer, type StoredCard } from './cards.ts'
 
-/** What these cards offer now or will on some day, and what they no longer do. */
-function offersOf(same: StoredCard[]): { now: Offer[]; former: FormerOffer[] } {
+/** What these cards offer at this time or will on some later day, and what they no longer do. */
+function offersOf(same: StoredCard[], at: number): { now: Offer[]; former: FormerOffer[] } {
   const ofDays = same.flatMap(({ priceTl, discountOn }) =>
     Object.entries(discountOn).map(([day, discountPercent]) => {
       return { priceTl, discountPercent, until: wallToInstant(`${addDays(day, 1)}T00:00`)! }
     }),
   )
-  const isOver = ({ until }: FormerOffer) => Date.parse(until) <= Date.now()
+  const isOver = ({ until }: FormerOffer) => Date.parse(until) <= at
   return {
     now: [...same, ...ofDays.filter((offer) => !isOver(offer))],
     former: [...same.flatMap(({ formerOffers }) => formerOffers), ...ofDays.filter(isOver)],
   }
 }
+
+/** Of "500 TL yerine 400 TL" customers are to pay the second. */
+const pricesToldIn = (text: string) => pricesIn(text.replace(/\d[\d.,]* ?(?:tl|₺|lira)? yerine/gi, ''))
 
 /** "%50 pamuk" is no discount. */
 const discountsIn = (text: string) =>
@@ -32,12 +35,13 @@ const discountsIn = (text: string) =>
 const pricesOf = (offer: Offer): (number | null)[] => [offer.priceTl, priceToPay(offer)]
 const discountsOf = ({ discountPercent }: Offer) => [discountPercent]
 
-/** Whether a post tells some platform a price or a discount that its product has lost since this time. */
+/** Whether a post tells some platform a price or a discount that its product has lost since, or will have when it goes out. */
 export function oldPriceReader(workspaceId: WorkspaceId): (post: Post, since: string) => boolean {
   const byName = cardsByName(cards.list(workspaceId))
   return (post, since) => {
     const key = cardKeysOf(post.productName).find((each) => byName.has(each))
-    const { now, former } = offersOf(byName.get(key ?? '') ?? [])
+    const goesOutAt = Math.max(Date.now(), Date.parse(post.scheduledAt ?? '') || 0)
+    const { now, former } = offersOf(byName.get(key ?? '') ?? [], goesOutAt)
     const texts = post.targets.map((platform) => textToPublish(post, platform))
 
     /**
@@ -56,6 +60,6 @@ export function oldPriceReader(workspaceId: WorkspaceId): (post: Post, since: st
 
     // A price that was only taken away was true.
     const hasPrice = now.some(({ priceTl }) => priceTl)
-    return (hasPrice && tellsFormer(pricesIn, pricesOf)) || tellsFormer(discountsIn, discountsOf)
+    return (hasPrice && tellsFormer(pricesToldIn, pricesOf)) || tellsFormer(discountsIn, discountsOf)
   }
 }

@@ -100,14 +100,15 @@ function findHeader(csv: string) {
     firstRows(csv, separator).map(({ number, cells }) => {
       const { places, pair } = readHeader(cells)
       const has = (column: Column) => places.has(column)
-      const hasPrice = has('fiyat') || pair !== undefined
+      // "Güncel fiyatlar" alone is a title.
+      const hasPrice = (has('fiyat') || pair !== undefined) && cells.slice(1).some(Boolean)
       return { separator, number, hasName: has('ad'), hasPhoto: has('foto'), hasPrice }
     }),
   )
   return (
     candidates.find(({ hasName, hasPhoto }) => hasName && hasPhoto) ??
     candidates.find(({ hasName, hasPhoto }) => hasName || hasPhoto) ??
-    candidates.find(({ hasPrice }) => hasPrice)
+    candidates.findLast(({ hasPrice }) => hasPrice)
   )
 }
 

@@ -22,7 +22,10 @@ import { cellIn, type Row, type Table } from './read-table.ts'
 const numberIn = (cell: string) =>
   cell
     .replace(/^[?₺\s]+|(?<![?₺\s])[?₺\s]+$/g, '')
-    .replace(/(?:\/|(?<![\s\p{L}])\s*)(?:ad(?:et|\.)?|tane|m(?:etre|t)?|kg|kilo|l(?:itre|t)|paket|kutu|top)$/iu, '')
+    .replace(
+      /(?: ?\/ ?|(?<![\s\p{L}])\s*)(?:ad(?:et|\.)?|tane|m(?:etre|t)?|kg|kilo|l(?:itre|t)|paket|kutu|top)$/iu,
+      '',
+    )
     .replace(/^[-–]$/, '')
 
 const THREE_DECIMALS = /[.,]\d{3}\D*$/

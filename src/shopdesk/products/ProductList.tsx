@@ -103,7 +103,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
                 {texts.refused}
               </State>
             )}
-            {(!card.isWaiting || card.hasStock) && (
+            {(!(card.isWaiting || card.isRefused) || card.hasStock) && (
               <State pill tone={TONES[stockState(card)]}>
                 {texts.states[stockState(card)]}
               </State>
