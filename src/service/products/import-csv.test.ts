@@ -197,7 +197,8 @@ test('today’s price list needs no photos for products that have their cards', 
   expect([result, notes]).toEqual([{ saved: 1, errors: ['Satır 3: foto bağlantısı eksik.'] }, []])
   const renewed = { name: 'Çeyrek altın', photo: '/api/media/altin.jpg', priceTl: 9850, stockCount: 40 }
   expect(listCards(shop.workspaceId)).toMatchObject([renewed])
-  await importCsv(shop, 'Güncel fiyatlar;29.12.2026\nAltın;Fiyat\nÇeyrek altın;9.900')
+  const titled = 'Güncel fiyatlar;29.12.2026\nAltın;Fiyat\nÇeyrek altın;9.900'
+  expect(await importCsv(shop, titled)).toEqual({ saved: 1, errors: [], notes: [] })
   expect(listCards(shop.workspaceId), 'under a title').toMatchObject([{ ...renewed, priceTl: 9900 }])
 })
 

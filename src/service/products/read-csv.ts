@@ -135,7 +135,10 @@ export function readCsv(csv: string, locale: Locale = 'tr', looks: string[] = []
         table?.columns.hasDiscounts && !taken[place]!.isPartial && input.discountPercent === undefined,
     })),
     errors: errors.slice(0, MOST_ERRORS),
-    notes: notesOn({ products: taken, repeated }, table?.columns, locale),
+    notes: notesOn({ products: taken, repeated }, table?.columns, locale).filter(
+      // Known products show that the guess was right, and a list may come each morning.
+      ({ about }) => about !== 'guessedName' || taken.some(({ input }) => !known.has(lookOf(input))),
+    ),
     header: digestOf(table?.columns.header ?? ''),
     unreadable: [...badRows],
   }

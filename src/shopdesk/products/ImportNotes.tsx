@@ -65,7 +65,7 @@ const TEXTS = defineTexts<{ notes: Words; more: (count: string) => string }>({
       ownPhoto: ['Your own photo stays'],
       joined: ['Rows of one product became one card'],
       repeated: ['The same row was counted once'],
-      guessedName: ['Product names come from this column'],
+      guessedName: ['Names come from this column'],
       unread: ['Columns that were not read'],
     },
     more: (count) => `and ${count} more`,
