@@ -79,6 +79,8 @@ test('of several posts of a new product, the latest that is approved shows it, w
   reviewPost(shop, { postId: last.id, approve: false })
   expect(waitingIn(shop), 'for its other posts').toHaveLength(1)
   updatePost(shop.workspaceId, last.id, { approval: 'pending' })
+  await importCsv(shop, `ad;fiyat\n${CAKE};2600`)
+  expect(cardsOnPage()).toMatchObject([{ photo: '', price: 2600 }])
   for (const [approved, seen] of [
     [middle, middle],
     [first, middle],

@@ -15,8 +15,7 @@ const photosOf = ({ photo, waitsFor, earlierPhotos = [] }: StoredCard) => [
 export const shownPhoto = (card: StoredCard): string | undefined =>
   photosOf(card).find(({ waitsFor }) => waitsFor === null)?.photo
 
-const onlySeen = (photo: string | undefined): StoredCard['earlierPhotos'] =>
-  photo === undefined ? undefined : [{ photo, waitsFor: null }]
+const NO_PHOTO = { photo: '', waitsFor: null }
 
 /** As it is from the approval of this post on. Of several photos customers see the latest that was approved. */
 export function withApproved(card: StoredCard, postId: string): StoredCard {
@@ -42,7 +41,9 @@ export function withWait(
   const hasPublicPhoto = !card.photo || isHttpsAddress(card.photo)
   // The owner's list wants the product, and knows nothing of the photo that somebody took of it.
   if (waitsFor === null && isList && !hasPublicPhoto && card.waitsFor !== null)
-    return { ...card, earlierPhotos: onlySeen(shownPhoto(card) ?? '') }
+    return shownPhoto(card) === undefined
+      ? { ...card, earlierPhotos: [NO_PHOTO, ...(card.earlierPhotos ?? [])] }
+      : card
   if (waitsFor === null) return { ...card, ...SHOWN }
   if (!known) return { ...card, waitsFor }
   return card.photo !== known.photo && !hasPublicPhoto
@@ -54,5 +55,6 @@ export function withWait(
 export function waitOfBoth(card: StoredCard, other: StoredCard): Wait {
   const waitsFor = card.waitsFor ?? other.waitsFor
   if (waitsFor === null) return SHOWN
-  return { waitsFor, earlierPhotos: onlySeen(shownPhoto(card) ?? shownPhoto(other)) }
+  const photo = shownPhoto(card) ?? shownPhoto(other)
+  return { waitsFor, earlierPhotos: photo === undefined ? undefined : [{ photo, waitsFor: null }] }
 }
