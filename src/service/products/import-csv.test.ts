@@ -349,7 +349,7 @@ test.each([
   [
     'a fishmonger',
     'Çeşit;Fiyat;Durum',
-    ['Levrek;380 TL/kg;var', 'Hamsi;180;bitti', 'Çupra;350;taze'],
+    ['Levrek;380 TL/kg;var', 'Hamsi;180;bitti', 'Çupra;350,-;taze'],
     'Levrek 380 null, Çupra 350',
   ],
   ['a florist', 'Buket;Fiyat;Stok', ['Gül;850;3', 'Gelin;sorunuz;sipariş üzerine'], 'Gül 850 3, Gelin'],

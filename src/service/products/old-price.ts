@@ -35,7 +35,7 @@ const discountsIn = (text: string) =>
 const pricesOf = (offer: Offer): (number | null)[] => [offer.priceTl, priceToPay(offer)]
 const discountsOf = ({ discountPercent }: Offer) => [discountPercent]
 
-/** Whether a post tells some platform a price or a discount that its product has lost since, or will have when it goes out. */
+/** Whether a post tells some platform a price or discount that its product has lost since, or will have by its time. */
 export function oldPriceReader(workspaceId: WorkspaceId): (post: Post, since: string) => boolean {
   const byName = cardsByName(cards.list(workspaceId))
   return (post, since) => {

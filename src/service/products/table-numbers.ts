@@ -16,8 +16,9 @@ import { isOffered, isSoldWithoutStock, paidPrice, stockInWords } from './offers
 import { cellIn, type Row, type Table } from './read-table.ts'
 
 /**
- * A number as Excel saves it, "?899,90" where its letters had no lira sign, or as people type it: "12 adet", "750 TL/kg".
- * A dash stands for nothing. The looks back keep a cell of many blanks from being read anew from each of them.
+ * A number as Excel saves it, "?899,90" where its letters had no lira sign, or as people type it: "12 adet", "350,-",
+ * "750 TL/kg". A dash stands for nothing. The looks back keep a cell of many blanks from being read anew from each of
+ * them.
  */
 const numberIn = (cell: string) =>
   cell
@@ -26,7 +27,7 @@ const numberIn = (cell: string) =>
       /(?: ?\/ ?|(?<![\s\p{L}])\s*)(?:ad(?:et|\.)?|tane|m(?:etre|t)?|kg|kilo|l(?:itre|t)|paket|kutu|top)$/iu,
       '',
     )
-    .replace(/^[-–]$/, '')
+    .replace(/[.,]?[-–]$/, '')
 
 const THREE_DECIMALS = /[.,]\d{3}\D*$/
 
