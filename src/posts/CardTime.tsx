@@ -5,7 +5,7 @@ import { isDraft, type Post } from './post.ts'
 
 interface CardTimeProps {
   post: Pick<Post, 'status' | 'createdAt' | 'scheduledAt' | 'publishedAt'>
-  format: (time: string) => string
+  format: (time: string, now: number) => string
 }
 
 /** The time that matters, as on the post's page: a wished one is no plan, and counts as none once it has passed. */
@@ -18,7 +18,7 @@ export function CardTime({ post: { status, createdAt, scheduledAt, publishedAt }
   return (
     <span className="ml-auto text-end text-smallest text-soft tabular-nums">
       {isWished && <span className="block">{notScheduled} </span>}
-      {format(publishedAt || due || createdAt)}
+      {format(publishedAt || due || createdAt, now)}
     </span>
   )
 }

@@ -14,6 +14,7 @@ import { useUser } from '#core/session/session.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { AccountDetails } from './AccountDetails.tsx'
 import { AccountHeader } from './AccountHeader.tsx'
@@ -28,11 +29,12 @@ const LOAD_FAILED = { tr: 'Hesap bilgileri yüklenemedi.', en: 'Account details 
 
 export function AccountPage() {
   const loadFailed = useTexts(LOAD_FAILED)
+  const t = useDictionary()
   const home = useQuery(accountHomeQuery())
   return (
     <div className="page pt-3 pb-12">
       <div className="max-w-xl xl:max-w-5xl">
-        <Loaded query={home} failed={loadFailed} isWholePage waiting={<AccountSkeleton />}>
+        <Loaded query={home} title={t('settings.account')} failed={loadFailed} waiting={<AccountSkeleton />}>
           {(stored) => <AccountScreen home={stored} />}
         </Loaded>
       </div>

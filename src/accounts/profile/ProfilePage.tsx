@@ -14,6 +14,7 @@ import { verdictIn } from '#core/session/rights.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { businessDetailsOf } from './business-details.ts'
 import { BusinessForm } from './BusinessForm.tsx'
@@ -27,12 +28,13 @@ const ANCHOR_DELAY_MS = 200
 
 export function ProfilePage() {
   const loadFailed = useTexts(LOAD_FAILED)
+  const t = useDictionary()
   const profile = useQuery(profileQuery())
   const home = useQuery(accountHomeQuery()).data
   return (
     <div className="page pt-3 pb-12">
       <div className="max-w-xl xl:max-w-5xl">
-        <Loaded query={profile} failed={loadFailed} isWholePage waiting={<ProfileSkeleton />}>
+        <Loaded query={profile} title={t('nav.profile')} failed={loadFailed} waiting={<ProfileSkeleton />}>
           {(read) => <ProfileScreen {...read} home={home} />}
         </Loaded>
       </div>

@@ -6,6 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
@@ -68,7 +69,11 @@ export function AccountActions({
       role="group"
       aria-label={name}
       tabIndex={-1}
-      className="flex flex-wrap items-center gap-2 outline-none"
+      // On a phone a lost connection says so before its buttons.
+      className={cx(
+        'flex flex-wrap items-center gap-2 outline-none',
+        connection?.oauth && !isUsable && 'max-sm:order-last',
+      )}
     >
       {connection?.oauth ? (
         <>

@@ -56,8 +56,8 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
               onConnect={onConnect}
             />
           )}
+          {isConnected && <ConnectionFacts connection={connection} isUsable={isUsable} />}
         </div>
-        {isConnected && <ConnectionFacts connection={connection} isUsable={isUsable} />}
         {note && <p className="mt-1.5 w-fit rounded-thumb bg-field px-2 py-1 text-smallest">{note}</p>}
       </div>
     </li>

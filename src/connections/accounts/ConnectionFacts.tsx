@@ -17,7 +17,7 @@ export function ConnectionFacts({
   const { locale } = useLocale()
   const syncedAt = Date.parse(lastSyncAt ?? '')
   return (
-    <p lang="tr" className="mt-1 flex flex-wrap gap-x-3 text-smallest text-soft empty:hidden">
+    <p lang="tr" className="flex w-full flex-wrap gap-x-3 text-smallest text-soft empty:hidden">
       {!Number.isNaN(syncedAt) && <span>Son eşitleme: {formatDate(syncedAt)}</span>}
       {(!isUsable || tokenExpiresAt) && (
         <span className="flex flex-wrap items-baseline gap-x-1.5">

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { LoadFailure } from '#core/errors/LoadFailure.tsx'
+import { PageTitle } from '#core/ui/page/PageTitle.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Reading } from './reading.ts'
@@ -12,8 +13,8 @@ interface LoadedProps<Data> {
   query: Reading<Data>
   /** Says what is missing, such as "Siparişler yüklenemedi." The reason is added. */
   failed: string
-  /** The page's heading comes with the data, so that sentence takes its place. */
-  isWholePage?: boolean
+  /** The page's title, where it comes with the data. A failure stands under it. */
+  title?: string
   /** Best in the shape of what will come; `null` shows nothing. */
   waiting?: ReactNode
   /** Left out where the screen goes on without the data, and only a failure is to be shown. */
@@ -24,13 +25,19 @@ interface LoadedProps<Data> {
 export function Loaded<Data>({
   query: { data, error, refetch },
   failed,
-  isWholePage,
+  title,
   children,
   waiting = children && <RowsSkeleton />,
 }: LoadedProps<Data>) {
   const loading = useTexts(LOADING)
   if (data !== undefined) return children?.(data)
-  if (error) return <LoadFailure message={failed} isWholePage={isWholePage} error={error} onRetry={refetch} />
+  if (error)
+    return (
+      <>
+        {title && <PageTitle>{title}</PageTitle>}
+        <LoadFailure message={failed} error={error} onRetry={refetch} />
+      </>
+    )
   if (!waiting) return null
   return (
     <>

@@ -52,6 +52,17 @@ describe('something loaded', () => {
     expect(page.querySelector('button')).toBeNull()
   })
 
+  test('fails under the page’s title, and gives its advice once', async () => {
+    const query = { data: undefined, error: new Error('Error 500'), refetch: vi.fn() }
+    const page = await renderWithData(
+      <Loaded query={query} title="Asistan" failed="Açılamadı. Biraz sonra yeniden dene." />,
+    )
+    expect(page.querySelector('h1')?.textContent).toBe('Asistan')
+    expect(page.querySelector('[role=alert]')?.textContent).toBe(
+      'Açılamadı. Biraz sonra yeniden dene.Yeniden dene',
+    )
+  })
+
   test('from several queries waits for all, and asks again only for what is missing', () => {
     const there = { data: 1, error: new Error('old'), refetch: vi.fn() }
     const failed = { data: undefined, error: new Error('no'), refetch: vi.fn() }

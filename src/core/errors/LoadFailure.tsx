@@ -7,7 +7,6 @@ import { SIGN_IN_AGAIN, signInAgainHref } from './sign-in-again.ts'
 
 interface LoadFailureProps {
   message: string
-  isWholePage?: boolean
   error: unknown
   onRetry: () => unknown
 }

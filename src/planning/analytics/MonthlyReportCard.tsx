@@ -47,7 +47,9 @@ export function MonthlyReportCard() {
         <section aria-busy={query.isPlaceholderData} className="grid grid-cols-1 gap-2">
           <div className="flex flex-wrap items-start justify-between gap-x-2">
             <h2 className="min-w-0 flex-[1_1_9rem] pt-1 text-section">
-              {texts.heading}&nbsp;· <span className="inline-block">{monthLabel(report.month, locale)}</span>
+              {texts.heading}
+              <span className="sr-only"> · </span>
+              <span className="block">{monthLabel(report.month, locale)}</span>
             </h2>
             <Button variant="ghost" size="sm" className="flex-none" onClick={() => setCurrent(!current)}>
               {current ? texts.lastMonth : texts.thisMonth}

@@ -21,18 +21,22 @@ const TEXTS = defineTexts({
   tr: {
     shopTitle: 'Ardena Asistanı',
     shopLead: 'Ürün, stok, sipariş ve pazar yeri asistanı.',
-    notOpened: 'Asistan açılamadı.',
   },
   en: {
     shopTitle: 'Shop Assistant',
     shopLead: 'Product, stock, order and marketplace assistant.',
-    notOpened: 'The assistant could not be opened.',
   },
+})
+
+export const NOT_OPENED = defineTexts({
+  tr: 'Asistan açılamadı.',
+  en: 'The assistant could not be opened.',
 })
 
 export function Assistant({ isOwner }: { isOwner: boolean }) {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
+  const notOpened = useTexts(NOT_OPENED)
   const desk = getDeskFromHost()
   const gate = useQuery(assistantGateQuery())
   usePrefetchQuery(postingAdviceQuery(useLocale().locale))
@@ -68,7 +72,7 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
         ) : (
           <Loaded
             query={gate.data ? conversation.reading : { ...gate, data: undefined }}
-            failed={texts.notOpened}
+            failed={notOpened}
             waiting={WAITING_SUGGESTIONS}
           >
             {() => !hasTurns && suggestions}

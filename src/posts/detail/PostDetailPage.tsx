@@ -10,20 +10,23 @@ import { PostSkeleton } from './PostSkeleton.tsx'
 import { PostWorkspace } from './PostWorkspace.tsx'
 import './post-detail.css'
 
-const LOAD_FAILED = defineTexts({ tr: 'Paylaşım yüklenemedi.', en: 'The post could not be loaded.' })
+const TEXTS = defineTexts({
+  tr: { title: 'Gönderi', failed: 'Paylaşım yüklenemedi.' },
+  en: { title: 'Post', failed: 'The post could not be loaded.' },
+})
 
 export function PostDetailPage() {
   const { id } = useParams({ from: '/posts/$id' })
   const { query, isGone } = usePost(id)
   usePrefetchQuery(connectionsQuery())
-  const loadFailed = useTexts(LOAD_FAILED)
+  const texts = useTexts(TEXTS)
 
   return (
     <div className="page pt-3 pb-12">
       {isGone && !query.data ? (
         <PostMissing />
       ) : (
-        <Loaded query={query} failed={loadFailed} isWholePage waiting={<PostSkeleton />}>
+        <Loaded query={query} title={texts.title} failed={texts.failed} waiting={<PostSkeleton />}>
           {(post) => <PostWorkspace key={id} post={post} isGone={isGone} readError={query.error} />}
         </Loaded>
       )}

@@ -5,9 +5,9 @@ import { defineTexts } from '#core/config/locale.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { formatDateTime } from '#locale/dates.ts'
+import { formatDay, formatDayTime, turkeyDay } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { CardTime } from '#posts/CardTime.tsx'
 import { cardCaption, platformsOf, type Post } from '#posts/post.ts'
@@ -34,6 +34,11 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
   const platforms = platformsOf(post)
   const caption = cardCaption(post)
   const hasFailed = post.status === 'failed'
+  const { locale } = useLocale()
+  const formatTime = (at: string, now: number) => {
+    const day = formatDay(at, locale, 'year')
+    return day.endsWith(turkeyDay(now).slice(0, 4)) ? formatDayTime(at, locale) : day
+  }
 
   return (
     <>
@@ -67,7 +72,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
         {/* Beside many marks the time stands under the day. */}
         <span className="mt-2 flex items-center justify-between gap-1 *:last:flex-1">
           <PlatformMarks platforms={platforms} />
-          <CardTime post={post} format={formatDateTime} />
+          <CardTime post={post} format={formatTime} />
         </span>
       </Link>
       <button type="button" className="post-card-delete" onClick={() => onLongPress(post.id)}>

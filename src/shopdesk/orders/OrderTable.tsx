@@ -17,7 +17,7 @@ const TEXTS = defineTexts({
   en: {
     order: 'Order',
     qty: 'Qty',
-    unit: '×',
+    unit: 'pcs',
     amount: 'Amount',
     status: 'Status',
     source: 'Source',

@@ -11,9 +11,10 @@ import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { isMembersStep, type SetupStep, STEP_TEXTS } from './setup.ts'
 
+export const SETUP_GUIDE = defineTexts({ tr: 'Kurulum rehberi', en: 'Setup guide' })
+
 const TEXTS = defineTexts({
   tr: {
-    title: 'Kurulum rehberi',
     sub: (site: string) => `${site}'yı birkaç adımda hazırla.`,
     welcome: 'Hoş geldin. Bugün ekranın ilk hesabını bağlayıp ilk gönderini hazırlayınca açılır.',
     membersWelcome: 'Hoş geldin. Gönderileri sen hazırlayabilirsin; hesapları işletme sahibi bağlar.',
@@ -23,7 +24,6 @@ const TEXTS = defineTexts({
     start: 'Başla',
   },
   en: {
-    title: 'Setup guide',
     sub: (site) => `Get ${site} ready in a few steps.`,
     welcome:
       'Welcome. Your Today screen opens once you connect your first account and prepare your first post.',
@@ -52,7 +52,10 @@ export function SetupGuide({ steps: all, standalone = false }: SetupGuideProps) 
   const next = steps.find((step) => !step.done)
   return (
     <div className="max-w-2xl">
-      <ShellPageHeader title={texts.title} sub={standalone && !isMember ? texts.sub(site) : welcome} />
+      <ShellPageHeader
+        title={useTexts(SETUP_GUIDE)}
+        sub={standalone && !isMember ? texts.sub(site) : welcome}
+      />
       <div className="flex flex-wrap items-baseline justify-between gap-x-4">
         <h2 className="text-section">{heading}</h2>
         <p className="font-bold tabular-nums">

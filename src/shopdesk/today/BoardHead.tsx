@@ -7,6 +7,9 @@ import { useToday } from '#locale/clock.ts'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
 
+/** More letters than a phone's line holds beside the tool, which then stands beside the facts. */
+const LONG_TITLE = 9
+
 interface BoardHeadProps {
   title: string
   /** They follow today's date. */
@@ -22,11 +25,19 @@ interface BoardHeadProps {
 export function BoardHead({ title, facts, tool, create, isWaiting, children }: BoardHeadProps) {
   const { locale } = useLocale()
   const date = formatDay(useToday(), locale, 'weekday')
+  const isLong = title.length > LONG_TITLE
   return (
     <div className={cx('pt-2 md:pt-4', isWaiting && 'field')}>
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-1">
-        <PageTitle>{title}</PageTitle>
-        <p className="order-last w-full text-small text-soft md:text-body">
+        <div className={cx(isLong && 'max-md:w-full')}>
+          <PageTitle>{title}</PageTitle>
+        </div>
+        <p
+          className={cx(
+            'text-small text-soft md:text-body',
+            isLong ? 'flex-[1_1_10rem] md:order-last md:basis-full' : 'order-last w-full',
+          )}
+        >
           {[date, ...facts].join('\u00a0· ')}
         </p>
         <div className="tools gap-x-5">

@@ -15,24 +15,12 @@ interface NoticeProps extends Omit<ComponentProps<'div'>, 'title'> {
   tone?: keyof typeof GROUNDS
   icon?: ReactNode
   title?: ReactNode
-  /** The notice is all that the page shows, so its title is the page's heading. */
-  isWholePage?: boolean
   /** A small button or a link. It stands beside the text, and under it where there is no room. */
   action?: ReactNode
 }
 
 /** What the page has to say and keeps saying, unlike a toast. */
-export function Notice({
-  tone = 'plain',
-  icon,
-  title,
-  isWholePage,
-  action,
-  className,
-  children,
-  ...rest
-}: NoticeProps) {
-  const Title = isWholePage ? 'h1' : 'p'
+export function Notice({ tone = 'plain', icon, title, action, className, children, ...rest }: NoticeProps) {
   return (
     <div
       role={tone === 'failed' ? 'alert' : undefined}
@@ -46,7 +34,7 @@ export function Notice({
       <div className="flex min-w-0 flex-[1_1_12rem] gap-3">
         {icon ?? (tone === 'warning' && <TriangleAlert />)}
         <div className="min-w-0 flex-1">
-          {title && <Title className={cx('font-bold', tone === 'failed' && 'text-bad')}>{title}</Title>}
+          {title && <p className={cx('font-bold', tone === 'failed' && 'text-bad')}>{title}</p>}
           {children}
         </div>
       </div>

@@ -59,8 +59,8 @@ export function TodayProductBoard() {
   const query = useQuery(todayBoardQuery())
   usePrefetchQuery(profileInsightsQuery())
   return (
-    <div className="has-[>[role=alert]]:pt-4">
-      <Loaded query={query} failed={texts.failed} isWholePage waiting={WAITING}>
+    <div className="has-[>[role=alert]]:pt-2 md:has-[>[role=alert]]:pt-4">
+      <Loaded query={query} title={texts.title} failed={texts.failed} waiting={WAITING}>
         {(board) =>
           isNewUser(board.setup) ? (
             <div className="pt-4">
