@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
+import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { pathIn } from '#site/meta/paths.ts'
@@ -32,9 +33,7 @@ export function TourPopup() {
     <ul className="divide-y">
       {(['setup', 'guides', 'questions'] as const).map((name) => (
         <li key={name}>
-          <Link to={pathIn(locale, LEARNING_PATHS[name])} className="ui-row">
-            {texts[name]}
-          </Link>
+          <SettingsRow label={texts[name]} link={<Link to={pathIn(locale, LEARNING_PATHS[name])} />} />
         </li>
       ))}
     </ul>

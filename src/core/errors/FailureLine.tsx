@@ -21,9 +21,11 @@ interface FailureLineProps {
 export function FailureLine({ error, fallback, title, id, isTold }: FailureLineProps) {
   const { locale } = useLocale()
   if (!error) return null
+  const told = failureText(error, { fallback, locale })
   return (
     <FieldError id={id} isTold={isTold}>
-      {title && <b>{title}</b>} {failureText(error, { fallback, locale })}{' '}
+      {/* Some texts serve as a toast too, and lack the full stop. */}
+      {title && <b>{title}</b>} {told.replace(/\p{L}$/u, '$&.')}{' '}
       {isUnauthorized(error) && (
         <a className="ui-link" href={signInAgainHref()}>
           {SIGN_IN_AGAIN[locale]}

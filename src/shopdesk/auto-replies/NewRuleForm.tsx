@@ -1,5 +1,6 @@
 import { type FormEvent, useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { useRight } from '#core/session/use-right.ts'
@@ -27,6 +28,7 @@ export function NewRuleForm({ className }: { className?: string }) {
   const [wasTried, setWasTried] = useState(false)
   const [question, setQuestion] = useState<EarlierAnswer>()
   const saving = useChange(addRuleMutation(), {
+    quiet: true,
     onDone(answer, added) {
       if ('earlier' in answer) return setQuestion(answer)
       tellOutcome(answer)
@@ -34,7 +36,6 @@ export function NewRuleForm({ className }: { className?: string }) {
       forget(added.rule)
       setWasTried(false)
     },
-    title: SAVE_FAILED.tr,
   })
   const fault = ruleFaultOf(rule)
   const faultIn = (field: keyof KeywordRuleInput) => wasTried && fault?.field === field && fault.text.tr
@@ -82,6 +83,7 @@ export function NewRuleForm({ className }: { className?: string }) {
           <AutoReplyLimits />
         </div>
       )}
+      <FailureLine error={saving.error} fallback={SAVE_FAILED.tr} />
       <WorkingButton type="submit" working={saving.isPending}>
         Kuralı ekle
       </WorkingButton>

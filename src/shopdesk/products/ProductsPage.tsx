@@ -109,7 +109,11 @@ export function ProductsPage() {
   const bulkImport = (
     <div
       key="import"
-      className={cx('grid max-w-md min-w-0 grow basis-72 grid-cols-1 gap-6', cards.isPending && 'invisible')}
+      // Beside the list, its heading stands on the line of the filters.
+      className={cx(
+        'grid max-w-md min-w-0 grow basis-72 grid-cols-1 gap-6 min-[72rem]:pt-2.5',
+        cards.isPending && 'invisible',
+      )}
     >
       <BulkCardsImport />
       <p className="text-smallest text-soft">{texts.note}</p>
