@@ -45,7 +45,7 @@ function UnlockForm() {
           value={code}
           onValue={setCode}
         />
-        <FailureLine id={failureId} error={unlock.error} fallback="Açılamadı" />
+        <FailureLine id={failureId} error={unlock.error} fallback="Açılamadı." />
       </div>
       <WorkingButton type="submit" working={unlock.isPending} disabled={!code.trim()}>
         Aç

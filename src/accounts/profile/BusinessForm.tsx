@@ -123,7 +123,7 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
         >
           {texts.save}
         </WorkingButton>
-        <FailureLine error={error} fallback="Kaydedilemedi" />
+        <FailureLine error={error} fallback="Kaydedilemedi." />
       </form>
     </AccountSection>
   )

@@ -21,11 +21,9 @@ interface FailureLineProps {
 export function FailureLine({ error, fallback, title, id, isTold }: FailureLineProps) {
   const { locale } = useLocale()
   if (!error) return null
-  const told = failureText(error, { fallback, locale })
   return (
     <FieldError id={id} isTold={isTold}>
-      {/* Some texts serve as a toast too, and lack the full stop. */}
-      {title && <b>{title}</b>} {told.replace(/\p{L}$/u, '$&.')}{' '}
+      {title && <b>{title}</b>} {failureText(error, { fallback, locale })}{' '}
       {isUnauthorized(error) && (
         <a className="ui-link" href={signInAgainHref()}>
           {SIGN_IN_AGAIN[locale]}

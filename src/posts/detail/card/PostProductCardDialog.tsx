@@ -139,7 +139,7 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
         <>
           {saving.error && (
             <p>
-              <FailureLine error={saving.error} fallback="Kart kaydedilemedi" />
+              <FailureLine error={saving.error} fallback="Kart kaydedilemedi." />
             </p>
           )}
           <Button variant="outline" onClick={onClose}>
