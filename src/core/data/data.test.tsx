@@ -53,7 +53,7 @@ describe('something loaded', () => {
   })
 
   test('fails under the page’s title, and gives its advice once', async () => {
-    const query = { data: undefined, error: new Error('Error 500'), refetch: vi.fn() }
+    const query = { data: undefined, error: new Error('Internal Server Error'), refetch: vi.fn() }
     const page = await renderWithData(
       <Loaded query={query} title="Asistan" failed="Açılamadı. Biraz sonra yeniden dene." />,
     )
