@@ -4,8 +4,7 @@ import { DAY_MS } from '#locale/dates.ts'
 import { shortened } from '#locale/letters.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findCampaignVisit } from '#service/bio/visits.ts'
-import { inbox } from '#service/notifications/items.ts'
-import { notify } from '#service/notifications/notify.ts'
+import { notify, unreadUnder } from '#service/notifications/notify.ts'
 import { cards } from '#service/products/cards.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -93,7 +92,7 @@ export function addOrder({ workspaceId }: Actor, input: NewShopOrder, now = new 
 /** Each order rings. In the bell, all that they have not looked at are one notice, or a good weekend would fill it. */
 function tellOfOrder(workspaceId: WorkspaceId, { qty, title }: OrderFacts, now: Date): void {
   const owner = ownerOf(workspaceId)
-  const [unread] = inbox.list(owner, { where: { tag: TAG, readAt: null } })
+  const unread = unreadUnder(owner, TAG)
   const lines = [`${qty} × ${title}`, unread?.body?.tr].filter(Boolean).join(', ')
   const body = shortened(lines, LONGEST_NOTICE)
   notify(
