@@ -23,6 +23,7 @@ import {
 
 const PASSED_OVER: Record<PassedOver, string> = {
   oldPrice: 'eski fiyatı yazıyor',
+  ended: 'yazdığı tarih geçti',
   soldOut: 'tükendi',
   offSeason: 'özel günü yakın değil',
 }

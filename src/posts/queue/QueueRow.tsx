@@ -5,6 +5,8 @@ import { queueTitle, type RepostQueue } from './repost-queue.ts'
 
 interface QueueRowProps {
   queue: RepostQueue
+  /** Whether nothing of it can go out for now. */
+  isIdle: boolean
   isEdited: boolean
   mayChange: boolean
   isSaving: boolean
@@ -14,13 +16,14 @@ interface QueueRowProps {
 
 export const timesOf = ({ everyDays, hour }: RepostQueue) => `${everyDays} günde bir · ${formatHour(hour)}`
 
-function summaryOf(queue: RepostQueue): string {
-  const next = queue.nextAt ? `sıradaki ${formatDate(queue.nextAt)}` : 'hesabını bekliyor'
+function summaryOf(queue: RepostQueue, isIdle: boolean): string {
+  const turn = isIdle ? 'paylaşımları atlanıyor' : `sıradaki ${formatDate(queue.nextAt)}`
+  const next = queue.nextAt ? turn : 'hesabını bekliyor'
   const state = queue.active ? next : 'durdu'
   return `${queue.postIds.length} paylaşım · ${timesOf(queue)} · ${state}`
 }
 
-export function QueueRow({ queue, isEdited, mayChange, isSaving, onEdit, onFlip }: QueueRowProps) {
+export function QueueRow({ queue, isIdle, isEdited, mayChange, isSaving, onEdit, onFlip }: QueueRowProps) {
   const name = queueTitle(queue)
   return (
     <li className={cx('flex items-center gap-3', isEdited && '-mx-3 bg-tint px-3')}>
@@ -32,7 +35,7 @@ export function QueueRow({ queue, isEdited, mayChange, isSaving, onEdit, onFlip 
         onClick={onEdit}
       >
         <strong className="block">{name}</strong>{' '}
-        <span className="block text-smallest text-soft">{summaryOf(queue)}</span>
+        <span className="block text-smallest text-soft">{summaryOf(queue, isIdle)}</span>
       </button>
       {mayChange && (
         <Button variant="secondary" size="sm" className="shrink-0" disabled={isSaving} onClick={onFlip}>

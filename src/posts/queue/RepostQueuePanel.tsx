@@ -60,6 +60,7 @@ function Planner({ queues, posts }: RepostPlannerData) {
             <QueueRow
               key={queue.id}
               queue={queue}
+              isIdle={queue.postIds.every((id) => posts.find((post) => post.id === id)?.passedOver)}
               isEdited={queue === edited}
               mayChange={mayChange}
               isSaving={stopping.isPending || starting.isPending}

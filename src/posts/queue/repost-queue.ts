@@ -18,8 +18,8 @@ export interface RepostQueue extends QueueForm {
   nextAt: string
 }
 
-/** Why a plan goes on to the next post: it tells a price or names a special day that is no longer near, or has sold out. */
-export type PassedOver = 'oldPrice' | 'soldOut' | 'offSeason'
+/** Why a plan goes on to the next post. The first two never end by themselves. */
+export type PassedOver = 'oldPrice' | 'ended' | 'soldOut' | 'offSeason'
 
 /** A published post that can be repeated. */
 export interface OfferedPost {

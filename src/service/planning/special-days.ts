@@ -1,5 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
-import { turkeyDay } from '#locale/dates.ts'
+import { daysBetween, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import {
   parseAdminSpecialDays,
@@ -20,18 +20,41 @@ export function specialDaysOf(workspaceId: WorkspaceId, today: string, days: num
 
 /** For how long before a special day shops speak of it. */
 const SEASON_DAYS = 45
+/** Each special day comes again within so many: "Anneler Günü" after 53 weeks at the latest. */
+const MOST_DAYS_APART = 371
 
-const shortName = ({ tr }: SpecialDay) => plainLetters(tr).replace(/^dunya /, '')
+/** Unlike a question about a day, a post may mean the baker by "Ramazan" alone, and his street by "Cumhuriyet". */
+const OF_RAMADAN = 'ayi boyunca pidesi kolisi paketi menusu'.split(' ').map((word) => `ramazan ${word}`)
+const RAMADAN = ['iftar', 'sahur', 'ramazanlar', ...OF_RAMADAN]
+/** What posts call a season beside the names of its days. */
+const ALSO_CALLED: Record<string, string[]> = {
+  ramazan: RAMADAN,
+  'ramazan-bayrami': RAMADAN,
+  yilbasi: ['yeni yil'],
+  okul: ['okullar acil', 'okula donus'],
+}
 
-/** Tells whether a text names a special day that is not near: "Sevgililer Günü hediyesi" in March. */
+/** By its last two words, as nobody writes more of "23 Nisan Ulusal Egemenlik ve Çocuk Bayramı". */
+const namesOf = ({ key, tr, en }: SpecialDay) => [
+  ...[tr, en].map((name) => plainLetters(name).split(' ').slice(-2).join(' ')),
+  ...(ALSO_CALLED[key] ?? []),
+]
+
+/**
+ * Tells whether a text is for a special day that is not near: "Sevgililer Günü hediyesi" in March. One that names days of
+ * several seasons, or birthdays, suits them all.
+ */
 export function offSeasonReader(workspaceId: WorkspaceId): (text: string) => boolean {
   const today = turkeyDay(Date.now())
-  const near = new Set(specialDaysOf(workspaceId, today, SEASON_DAYS).map(shortName))
-  const names = specialDaysOf(workspaceId, today, 364).map(shortName)
-  const far = names.filter((name) => !near.has(name))
+  const days = specialDaysOf(workspaceId, today, MOST_DAYS_APART).map((day) => ({
+    names: namesOf(day),
+    ahead: daysBetween(today, day.date),
+  }))
   return (text) => {
     const letters = plainLetters(text)
-    return far.some((name) => letters.includes(name))
+    const named = days.filter(({ names }) => names.some((name) => letters.includes(name)))
+    const [next, last] = [named[0]?.ahead ?? 0, named.at(-1)?.ahead ?? 0]
+    return next > SEASON_DAYS && last - next <= SEASON_DAYS && !letters.includes('dogum gunu')
   }
 }
 

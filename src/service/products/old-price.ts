@@ -42,6 +42,7 @@ export function oldPriceReader(workspaceId: WorkspaceId): (post: Post, since: st
     const key = cardKeysOf(post.productName).find((each) => byName.has(each))
     const goesOutAt = Math.max(Date.now(), Date.parse(post.scheduledAt ?? '') || 0)
     const { now, former } = offersOf(byName.get(key ?? '') ?? [], goesOutAt)
+    if (former.length === 0) return false
     const texts = post.targets.map((platform) => textToPublish(post, platform))
 
     /**

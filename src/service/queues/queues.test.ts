@@ -10,6 +10,7 @@ import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
+import { newPost } from '#service/posts/new-post.ts'
 import { addPost, listPosts, requireDetails, requirePost, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
@@ -24,6 +25,7 @@ import { publishOnX } from '#service/x/publish-on-x.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { passedOverReader } from './passed-over.ts'
 import { readRepostPlanner, saveRepostQueue } from './queues.ts'
 import { queueTurnJob, rightTurnsJob } from './turns.ts'
 
@@ -223,6 +225,40 @@ test('a post that two plans hold goes out once, whichever of them has its turn f
   save(shop, { name: 'Yalnız açma', postIds: ['Açma'] })
   await runAt('03-01T10:00')
   expect(reposts(shop).filter((title) => title === 'Açma')).toHaveLength(1)
+})
+
+test('a plan of the evening takes another post than the morning’s, but one that has plans of its own goes in each', async () => {
+  const { shop } = await makeBakery()
+  save(shop, { name: 'Sabah', postIds: ['Açma', 'Börek'] })
+  save(shop, { name: 'Akşam', postIds: ['Açma', 'Börek'], hour: 18 })
+  save(shop, { name: 'Öğlen çörek', postIds: ['Çörek'], hour: 12 })
+  save(shop, { name: 'Gece çörek', postIds: ['Çörek'], hour: 20 })
+  for (const hour of [10, 12, 18, 20]) await runAt(`03-01T${hour}:00`)
+  expect(reposts(shop)).toEqual(['Açma', 'Çörek', 'Börek', 'Çörek'])
+})
+
+test.each([
+  ['Sevgililer Günü’ne özel kutu', 'offSeason'],
+  // 53 weeks before the next one.
+  ['Anneler Günü’nde annenize', 'offSeason'],
+  ['Ramazan pidesi çıktı', 'offSeason'],
+  ['Ramazan Usta’nın elinden', undefined],
+  ['Babalar Günü hediyesi', undefined],
+  ['Sevgililer Günü, Anneler Günü, yılbaşı: her güne bir kutu', undefined],
+  ['Cuma akşamına kadar kargo bedava', 'ended'],
+  ['15 Haziran’a kadar kargo bedava', undefined],
+  ['Salıdan cumaya kadar açığız', undefined],
+  ['Cumaya kadar verilen siparişler pazartesi sizde', undefined],
+])('on 10 May, “%s” of April is passed over: %s', (caption, why) => {
+  vi.setSystemTime('2027-05-10T09:00+03:00')
+  const post = newPost({
+    id: 'Kutu',
+    createdAt: '',
+    processedImage: '',
+    caption,
+    publishedAt: '2027-04-20T09:00:00Z',
+  })
+  expect(passedOverReader(makeActor().workspaceId)(post)).toBe(why)
 })
 
 test('a plan whose hour finds the service off each night says so, once', async () => {

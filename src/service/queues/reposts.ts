@@ -1,13 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { MINUTE_MS, turkeyDay } from '#locale/dates.ts'
+import { MINUTE_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { isLive, isPublished, livePlatforms, type Post, type PublishRef } from '#posts/post.ts'
 import { addPost, listPosts, requireDetails } from '#service/posts/posts.ts'
 import { startPlan } from '#service/publishing/planned.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 
-/** Less than an hour, as plans may follow each other from hour to hour. */
 const LATELY_MS = 30 * MINUTE_MS
 
 type Texts = Pick<Post, 'caption' | 'hashtags'>
@@ -23,9 +22,13 @@ export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): pos
 export const isOfToday = ({ publishedAt }: Post) =>
   turkeyDay(new Date(publishedAt ?? 0)) === turkeyDay(Date.now())
 
-/** Several plans may hold one post, and their turns may come at once. */
-export function repeatedLately(workspaceId: WorkspaceId): (string | undefined)[] {
-  const from = new Date(Date.now() - LATELY_MS).toISOString()
+/**
+ * What some plan has repeated today. Whoever gives a post plans of its own wants it at the hour of each, so for those only
+ * what went out just now counts.
+ */
+export function repeatedLately(workspaceId: WorkspaceId, hasOthers: boolean): (string | undefined)[] {
+  const justNow = new Date(Date.now() - LATELY_MS).toISOString()
+  const from = hasOthers ? wallToInstant(`${turkeyDay(Date.now())}T00:00`)! : justNow
   return listPosts(workspaceId, undefined, { from }).map(({ id }) => requireDetails(workspaceId, id).repostOf)
 }
 

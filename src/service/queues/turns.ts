@@ -12,7 +12,7 @@ import { transaction } from '#service/store/store.ts'
 import { lacksApproval } from '#service/team/approval.ts'
 import { may } from '#service/team/rights.ts'
 import { checkAccounts } from './accounts.ts'
-import { passedOverReader } from './passed-over.ts'
+import { isOutdated, passedOverReader } from './passed-over.ts'
 import { isOfToday, planRepost, repeatedLately } from './reposts.ts'
 import { postsInTurn, type Queue, queues } from './stored-queues.ts'
 
@@ -23,9 +23,9 @@ const REASONS = {
     tr: 'Paylaşımları ekip tarafından değiştirildi ve onaylanmadı.',
     en: 'The team has changed its posts, and they are not approved.',
   },
-  oldPrices: {
-    tr: 'Paylaşımlarında eski fiyatlar yazıyor.',
-    en: 'Its posts tell old prices.',
+  outdated: {
+    tr: 'Paylaşımlarında eski bir fiyat ya da geçmiş bir tarih yazıyor.',
+    en: 'Its posts tell an old price, or a date that has passed.',
   },
   noRight: {
     tr: 'Başlatan kişinin artık onaysız paylaşma yetkisi yok.',
@@ -114,8 +114,8 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     if (approved.length === 0)
       return stop(workspaceId, queue, posts.length > 0 ? REASONS.unapproved : REASONS.noPosts)
     const whyPassedOver = passedOverReader(workspaceId)
-    const current = approved.filter((post) => whyPassedOver(post) !== 'oldPrice')
-    if (current.length === 0) return stop(workspaceId, queue, REASONS.oldPrices)
+    const current = approved.filter((post) => !isOutdated(whyPassedOver(post)))
+    if (current.length === 0) return stop(workspaceId, queue, REASONS.outdated)
     if (!may({ userId: queue.savedBy, workspaceId }, 'sendDirectly'))
       return stop(workspaceId, queue, REASONS.noRight)
 
@@ -123,7 +123,7 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     const hasMissedTurn = isOver(turn)
     if (hasMissedTurn && queue.hasMissedTurn) tellOfMissedTurns(workspaceId, queue, turn)
     const reaches = (platform: PlatformId) => !queue.lacks.includes(platform)
-    const lately = repeatedLately(workspaceId)
+    const lately = repeatedLately(workspaceId, posts.length > 1)
     const isFresh = (one: Post) => isOfToday(one) || lately.includes(one.id)
     const canGo = (one: Post) => !whyPassedOver(one) && !isFresh(one) && livePlatforms(one).some(reaches)
     const post = hasMissedTurn ? undefined : current.find(canGo)
