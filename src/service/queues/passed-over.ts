@@ -10,7 +10,7 @@ import { DAY, readDays } from '#service/velko/read-times.ts'
 
 /** "Cuma akşamına kadar", but not what is so each week: "salıdan pazara kadar", "cumaya kadar verilen siparişler". */
 const UNTIL_DAY = new RegExp(
-  String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?: aksam\p{L}*)? kadar(?! (?:aci|hizmet|siparis|ver))`,
+  String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?: aksam\p{L}*)? kadar(?! (?:aci|hizmet)|[^.!?\n]* siparis)`,
   'gu',
 )
 

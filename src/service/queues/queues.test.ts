@@ -248,7 +248,7 @@ test.each([
   ['Cuma akşamına kadar kargo bedava', 'ended'],
   ['15 Haziran’a kadar kargo bedava', undefined],
   ['Salıdan cumaya kadar açığız', undefined],
-  ['Cumaya kadar verilen siparişler pazartesi sizde', undefined],
+  ['Cumaya kadar gelen siparişler pazartesi sizde', undefined],
 ])('on 10 May, “%s” of April is passed over: %s', (caption, why) => {
   vi.setSystemTime('2027-05-10T09:00+03:00')
   const post = newPost({
