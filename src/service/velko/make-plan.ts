@@ -167,7 +167,9 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number): 
 
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
   await readAhead(text)
-  const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(text)))
+  // In plain letters "şalı" is a Tuesday.
+  const said = text.replace(/(?<!\p{L})(şal)(?=ı(?!\p{L}))/giu, '$1’')
+  const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(said)))
   const { told, asked, wishes } = sortNotes(ordered)
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
   const order = await understand(writing, wishes.some(isCommand) ? asked : told, turkeyDay(now))

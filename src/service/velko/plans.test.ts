@@ -166,6 +166,12 @@ test.each([
     '2 paylaşım taslağı',
     [undefined, undefined],
   ],
+  ['ipek şalı akşama doğru paylaş', 'İpek şal', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
+  ['simidi yarın 14 30 paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 14:30']],
+  ['simidi öbürsü gün tekrar paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['17 Mart Pazartesi 19:00']],
+  ['simidi yarın sabah ve akşam paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['bana yarın toptancıyı hatırlat', 'Toptancı', 'takvim notu (16 Mart Pazar)', []],
+  ['yarın toplantı için hatırlatma ekle', 'Toplantı', 'takvim notu (16 Mart Pazar)', []],
   ['simidi öğleden sonra paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 15:00']],
   ['lale buketini ay sonunda paylaş', 'Lale buketi', '1 paylaşım taslağı', [undefined]],
   [
@@ -187,6 +193,7 @@ test.each([
   // Said on a Saturday.
   ['cuma ve cumartesi kapalıyız yarın paylaş', '21 Mart Cuma ve 22 Mart Cumartesi kapalıyız'],
   ['İnstagrama salı kapalıyız yarın paylaş', '18 Mart Salı kapalıyız'],
+  ['5-8 nisan arası kapalıyız yarın paylaş', '5 Nisan Cumartesi-8 Nisan Salı arası kapalıyız'],
   ['cumaya kadar kargo bedava yarın paylaş', '21 Mart Cuma gününe kadar kargo bedava'],
   ['salı maç var erken gelin bunu yarın paylaş', '18 Mart Salı maç var erken gelin'],
   ['imza günü salı saat 3 te bunu yarın duyur', 'İmza günü 18 Mart Salı saat 3 te'],
@@ -195,6 +202,7 @@ test.each([
   ['simide hafta içi yüzde 10 indirim yap yarın paylaş', 'Simide hafta içi %10 indirim'],
   ['emeklilere simitte yüzde 20 indirim yarın paylaş', 'Emeklilere simitte %20 indirim'],
   ['salıdan itibaren simide %10 indirim yarın paylaş', '18 Mart Salı gününden itibaren simide %10 indirim'],
+  ['2. ürüne yüzde 50 indirim yarın paylaş', '2. ürüne %50 indirim'],
   ['simitte üç al iki öde yarın paylaş', 'Simitte üç al iki öde'],
   // The bakery has one “su böreği”.
   ['suya yüzde 10 indirim yarın paylaş', 'Suya %10 indirim'],
@@ -216,9 +224,12 @@ test.each([
   ['Sadece bugün simide yüzde elli indirim yap', '%50 indirim (yalnız 15 Mart Cumartesi)'],
   ['Susamlı simit sadece bugün yüzde 50', '%50 indirim (yalnız 15 Mart Cumartesi)'],
   ['cuma günü simide yüzde 20 indirim yap', '%20 indirim (yalnız 21 Mart Cuma)'],
+  ['simide pazar pazartesi %20', '%20 indirim (yalnız 16 Mart Pazar – 17 Mart Pazartesi)'],
   ['simide yüzde 20 indirim yap cuma', '%20 indirim (yalnız 21 Mart Cuma)'],
   ['üç gün boyunca simide %15 indirim', '%15 indirim (yalnız 15 Mart Cumartesi – 17 Mart Pazartesi)'],
   ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
+  ['simide ay sonuna kadar %10 yap', '%10 indirim (yalnız 15 Mart Cumartesi – 31 Mart Pazartesi)'],
+  ['5-8 nisan simide %10 indirim', '%10 indirim (yalnız 5 Nisan Cumartesi – 8 Nisan Salı)'],
   ['bugünden itibaren simide %10 indirim yap', '%10 indirim'],
   ['Pazar simidine yüzde 10 indirim yap', '%10 indirim', 'Pazar simidi'],
 ])('the discount of “%s” is %s', async (order, discount, product = 'Susamlı simit') => {
@@ -294,6 +305,7 @@ test.each([
 test.each([
   ['hava bugün çok güzel', 'anlayamadım'],
   ['yarın paylaş', 'anlayamadım'],
+  ['bugün ne paylaşayım', 'anlayamadım'],
   ['simidi paylaşma', 'anlayamadım'],
   ['ay sonunda kira takvime not al', 'gününü anlayamadım'],
   ['simidi instagrama koyma', 'anlayamadım'],

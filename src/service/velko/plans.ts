@@ -42,9 +42,6 @@ function requirePlan(workspaceId: WorkspaceId, id: string): StoredPlan {
   return stored
 }
 
-const cardOf = (workspaceId: WorkspaceId, { cardId }: StoredPlan) =>
-  cardId ? cards.get(workspaceId, cardId) : undefined
-
 export async function createPlan(
   actor: Actor,
   order: { text: string } | { audioBase64: string },
@@ -67,7 +64,7 @@ function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: st
   const { workspaceId } = actor
   const { id, plan, productName: name, discountDays, times, noteDay } = stored
   if (step === 'tarvik') {
-    const id = cardOf(workspaceId, stored)?.id
+    const id = cards.get(workspaceId, stored.cardId ?? '')?.id
     const percent = plan.tarvik?.discountPercent
     const discountOn = Object.fromEntries(discountDays.map((day) => [day, percent!]))
     const discount = discountDays.length > 0 ? { discountOn } : { discountPercent: percent }
@@ -97,7 +94,7 @@ export async function approveStep(
   const { workspaceId, locale } = actor
   const before = requirePlan(workspaceId, id)
   if (!hasStep(before.plan, step)) throw new Refusal(NO_SUCH_STEP)
-  const card = cardOf(workspaceId, before)
+  const card = cards.get(workspaceId, before.cardId ?? '')
   // A photo that lies in the shop's online store is never fetched, so that draft waits for one.
   const photo = step === 'share' && card && !isHttpsAddress(card.photo) ? card.photo : ''
   const picture = await keepCardPhoto(workspaceId, photo)

@@ -32,18 +32,20 @@ export interface Order {
 /** "Yaz" is also the summer, and "açma" a pastry, so these are verbs only behind what is written or opened. */
 const VERBS = [
   'paylas|duyur|(?:haber )?ver|ekle|cik|hazirla|olustur|koy|uygula|kaydet|hatirlat|planla|yukle|at',
-  String.raw`(?<=(?<!\p{L})(?:not|takvim|reklam|kart|kampanya|indirim|gonderi|post|metin|ardena|urun)\S* )(?:yap|yaz|ac|dus|al)`,
+  String.raw`(?<=(?<!\p{L})(?:not|takvim|reklam|kart|kampanya|indirim|gonderi|post|metin|ardena|urun|%)\S* )(?:yap|yaz|ac|dus|al)`,
+  '(?<=(?:y[iu]z|[dt][iu]|var) )yaz(?= paylas|$)',
 ].join('|')
 const ENDINGS = '(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?'
 const VERB = `(?:${VERBS})${ENDINGS}`
 /** Velko takes nothing back, and must not read "indirimi kaldır" as a discount. */
 const UNDO = `(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)${ENDINGS}`
-const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?<=(?:gerek|reklam|indirim|not)\\p{L}* )yok|${UNDO}`
+const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|ne paylas\\p{L}*|(?<=(?:gerek|reklam|indirim|not)\\p{L}* )yok|${UNDO}`
 
-const PAUSE = '[;!?\\n]|[.,](?!\\d)'
+/** But not in "2. ürüne". */
+const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'
 const CLAUSE_END = new RegExp(`${PAUSE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'gu')
 const REFUSED = anyOf(NOT)
-const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|(?:yeni )?gonderi\\p{L}*|post')
+const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|(?:yeni )?gonderi\\p{L}*|post|story\\S*')
 /** "Instagrama papatya koy", "çantayı cumaya planla", but not "indirim ekle". */
 const PUT = anyOf(`(?<!(?:indirim|kampanya)\\p{L}* )(?:koy|at|yukle|ekle|planla)${ENDINGS}`)
 const AD = anyOf('reklam\\p{L}*')
@@ -56,7 +58,7 @@ const DISCOUNT = /%\s?([1-9]\d?)(?![.,]?\d)/
 /** "Instagrama" is where to post, but "Instagram hesabımız" what is told. */
 const PLATFORM = "(?:insta(?:gram)?|face(?:book)?)'?(?:y?[ae]|d[ae])"
 const BESIDE_COMMANDS =
-  'insta(?:gram)?|face(?:book)?|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
+  'insta(?:gram)?|face(?:book)?|icin|velko|lutfen|merhaba|bana|sadece|yalniz(?:ca)?|hem|tekrar|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
 const COMMAND_WORDS = new RegExp(
   [anyOf(VERB, NOT, PLATFORM, BESIDE_COMMANDS), SHARE, AD, NOTE, CARD].map(({ source }) => source).join('|'),
   'gu',
@@ -76,7 +78,7 @@ function thingsIn(said: string): string[] {
     .filter((piece) => /\p{L}{2}/u.test(piece))
 }
 
-const ENDS_IN_VERB = new RegExp(`(?<!\\p{L})(?:${VERB})$`, 'u')
+const ENDS_IN_VERB = anyOf(`(?:${VERB})$`)
 const COMMAND_WORDS_MAX = 10
 export const isCommand = (said: string) => ENDS_IN_VERB.test(plainLetters(said))
 
@@ -107,9 +109,7 @@ function clausesOf(order: string): Clause[] {
 
 const isShare = ({ plain }: Clause) =>
   SHARE.test(plain) || (PUT.test(plain) && ![NOTE, AD, CARD].some((words) => words.test(plain)))
-const isNote = ({ plain }: Clause) => NOTE.test(plain)
-const isAd = ({ plain }: Clause) => AD.test(plain)
-const isTask = (clause: Clause) => [isShare, isNote, isAd].some((kind) => kind(clause))
+const isTask = (clause: Clause) => isShare(clause) || NOTE.test(clause.plain) || AD.test(clause.plain)
 
 /** "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post. */
 function isNews(lead: string, shares: Clause[], today: string): boolean {
@@ -132,7 +132,7 @@ function productIn(said: string, name: string, cards: ProductCard[], card?: Prod
 export function readOrder(order: string, today: string, cards: ProductCard[]): Order {
   const clauses = clausesOf(order)
   const shares = clauses.filter(isShare)
-  const notes = clauses.filter(isNote)
+  const notes = clauses.filter(({ plain }) => NOTE.test(plain))
   const hasTask = clauses.some(isTask)
   const told = clauses.flatMap((clause) => clause.told || (hasTask ? [] : clause.said)).join(', ')
   const [name = ''] = clauses.flatMap(({ said }) => thingsIn(said))
@@ -155,10 +155,9 @@ export function readOrder(order: string, today: string, cards: ProductCard[]): O
   const texts = [...notes, ...clauses].map(({ said }) => said)
   const [noteAt] = readWhen(texts, today)
 
-  const timed = clauses.filter((clause) => !isMessage && readWhen([clause.said], today).length > 0)
-  const offered = clauses.filter(({ plain }) => DISCOUNT.test(plain))
-  const parts = [...clauses.filter(isTask), ...offered, ...(timed.length > 1 ? timed : [])]
-  const subjects = parts.map((part) => withoutEnding(thingsIn(part.said)[0] ?? name))
+  const subjectOf = ({ said }: Clause) => withoutEnding(thingsIn(said)[0] ?? name)
+  const tasks = clauses.filter((each) => isTask(each) || DISCOUNT.test(each.plain)).map(subjectOf)
+  const timed = clauses.filter(({ said }) => !isMessage && readWhen([said], today).length > 0).map(subjectOf)
   const message = withDates(told.replace(/%\d+(?!.*indirim)/i, '$& indirim'), today)
   return {
     subject: isMessage ? message : discounted || withoutEnding(name),
@@ -168,8 +167,8 @@ export function readOrder(order: string, today: string, cards: ProductCard[]): O
     discountPercent: discounted ? Number(percent) : undefined,
     discountDays: discounted ? readDaySpan(withoutCard(offers.join(', ')), today) : [],
     shares: isTold && times.length === 0 ? [{}] : times.slice(0, SHARES_MAX),
-    wantsAd: clauses.some(isAd),
+    wantsAd: clauses.some(({ plain }) => AD.test(plain)),
     note: notes.length > 0 ? { day: noteAt?.day, isOpen: !noteAt?.day && noteAt?.isOpen } : undefined,
-    isSeveral: [subjects, order.match(new RegExp(DISCOUNT, 'g'))].some((each) => new Set(each).size > 1),
+    isSeveral: [tasks, timed, order.match(new RegExp(DISCOUNT, 'g'))].some((all) => new Set(all).size > 1),
   }
 }

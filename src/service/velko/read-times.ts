@@ -1,4 +1,4 @@
-import { addDays, daysBetween, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
+import { addDays, daysBetween, firstOfMonth, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { beforeEnding, plainLetters } from '#locale/letters.ts'
 import {
   NUMBER_WORD,
@@ -15,20 +15,20 @@ const WEEKDAY = DAY_NAMES.toSorted((one, other) => other.length - one.length).jo
 const MONTH_NAMES = plainLetters(MONTHS.tr).split(' ')
 const MONTH = MONTH_NAMES.map(beforeEnding).join('|')
 /** "Bu" as in "bu aksam". */
-const DAYS_AHEAD: Record<string, number> = { dun: -1, bugun: 0, bu: 0, yarin: 1, 'obur gun': 2 }
+const DAYS_AHEAD: Record<string, number> = { dun: -1, bugun: 0, bu: 0, yarin: 1, obur: 2 }
 const USUAL_HOURS: Record<string, number> = { sabah: 9, 'ogleden sonra': 15, ogle: 12, aksam: 19, gece: 22 }
 
 // The patterns are for a text of `plainLetters`.
 
-/** "Pazar kahvaltısı" and "öğle menüsü" are names. */
-const NOT_IN_NAME = String.raw`(?! \p{L}+s[iu](?:n\p{L}*)?(?!\p{L}))`
+/** "Pazar kahvaltısı" and "öğle menüsü" are names, but not "cuma cumartesi". */
+const NOT_IN_NAME = String.raw`(?! \p{L}+(?<!rte)s[iu](?:n\p{L}*)?(?!\p{L}))`
 const AT = String.raw`(?='? ?[dt][ae](?!\p{L}))`
 
 const WAYS_TO_NAME_A_DAY = [
-  '(?<near>obur gun|bugun|bu(?= aksam)|yarin)',
+  '(?<near>obur)(?:su)? gun|(?<near>bugun|bu(?= aksam)|yarin)',
   `(?<count>\\d{1,2}|${NUMBER_WORD}) (?<unit>gun|hafta) sonra(?:ya|ki)?`,
   `(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
-  `(?<date>\\d{1,2}) (?<month>${MONTH})(?: (?:${WEEKDAY}))?`,
+  `(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?:${WEEKDAY}))?|(?= ?(?:[-–]|ile|ve) ?\\d{1,2} (?<month>${MONTH})))`,
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>\\d{1,2})[./](?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))(?:[./]20\\d\\d)?${AT}`,
   "ayin (?<date>\\d{1,2})(?:'? ?s?[iu]n)?",
@@ -45,9 +45,9 @@ const NO_NUMBER_BEFORE = `(?<![\\p{L}\\d%.,/]|(?:${NUMBERED}) )`
 const DAYTIMES = Object.keys(USUAL_HOURS).join('|')
 const HOUR = '(?<hour>[01]?\\d|2[0-3])(?!\\d)'
 const WAYS_TO_NAME_AN_HOUR = [
-  `(?:saat |(?<=(?:${DAYTIMES}|${DAY_NAMES.join('|')}|bugun|yarin)n? ))${HOUR}[:.](?<minute>[0-5]\\d)(?!\\d)`,
-  `${HOUR}(?::(?<minute>[0-5]\\d)|\\.(?<minute>00|15|[2-5][05])${AT})(?!\\d)`,
-  `saat ${HOUR}|${HOUR}${AT}|(?<=(?:${DAYTIMES})n? )${HOUR}(?= (?:gibi|paylas))`,
+  `(?:saat |(?<=(?:${DAYTIMES}|${DAY_NAMES.join('|')}|bugun|yarin)n? ))${HOUR}(?:[:. ](?<minute>[0-5]\\d)(?!\\d)|(?= (?:gibi|paylas)))`,
+  `${HOUR}(?::(?<minute>[0-5]\\d)|\\.(?<minute>00|15|[2-5][05])${AT}|\\.(?<minute>[03]0)(?= paylas))(?!\\d)`,
+  `saat ${HOUR}|${HOUR}${AT}`,
 ].join('|')
 export const CLOCK = new RegExp(
   `${NO_NUMBER_BEFORE}(?:${WAYS_TO_NAME_AN_HOUR})(?:'? ?[dt][ae](?!\\p{L})| gibi)?`,
@@ -55,14 +55,14 @@ export const CLOCK = new RegExp(
 )
 /** Not "geçen". */
 export const DAYTIME = new RegExp(
-  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia]|(?<=ogle)n|leyin)?(?!\\p{L})${NOT_IN_NAME}`,
+  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)n|leyin)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "her cuma". */
 const UNCLEAR = new RegExp(
   [
     `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?)(?:n?[dt][ae]n?|n?[ae]| icin)(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
-    `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk)\\p{L}*`,
+    `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
     String.raw`(?<!\p{L})(?:her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+)`,
   ].join('|'),
@@ -82,11 +82,10 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
   if (near) return addDays(today, DAYS_AHEAD[near]!)
   if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (date) {
-    const wanted =
-      month && (MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month.slice(0, 3)) + 1 || Number(month))
-    return Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead)).find(
-      (day) => Number(day.slice(-2)) === Number(date) && (!wanted || Number(day.slice(5, 7)) === wanted),
-    )
+    const named = MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || month
+    const wanted = [named, date].flatMap((part) => (part ? String(part).padStart(2, '0') : [])).join('-')
+    const days = Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead))
+    return days.find((day) => day.endsWith(wanted))
   }
   // "Haftaya" alone is this day next week.
   if (!weekday) return addDays(today, 7)
@@ -102,7 +101,7 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
 function dayReader(today: string) {
   let last = { day: today, end: 0 }
   return (found: RegExpExecArray) => {
-    const day = dayOf(found, today, found.index - last.end <= ' ve '.length ? last.day : today)
+    const day = dayOf(found, today, found.index - last.end <= ' hem '.length ? last.day : today)
     last = { day: day ?? today, end: found.index + found[0].length }
     return day
   }
@@ -115,14 +114,17 @@ export function readDays(plain: string, today: string): string[] {
 
 /** How long a discount lasts, as in "bugüne özel", "3 günlüğüne", "pazara kadar". It is no part of a product's name. */
 export const SPAN = new RegExp(
-  `(?<![\\p{L}\\d])(?:(?<count>\\d{1,2}|${NUMBER_WORD}) gun(?:lu[kg]\\p{L}*)?(?! (?:sonra|once))|bu hafta(?! ?son)|bugunden itibaren|sadece|yalniz(?:ca)?|ozel|kadar|boyunca|gecerli)(?!\\p{L})`,
+  `(?<![\\p{L}\\d])(?:(?<count>\\d{1,2}|${NUMBER_WORD}) gun(?:lu[kg]\\p{L}*)?(?! (?:sonra|once))|bu (?:hafta|ay)(?! ?son)|(?:bu )?(?:ay sonu|yilbasi)na(?= kadar)|ile|arasi(?:nda)?|bugunden itibaren|sadece|yalniz(?:ca)?|ozel|kadar|boyunca|gecerli)(?!\\p{L})`,
   'gu',
 )
-const RANGE = new RegExp(`kadar|[dt][ae]n (?:${WEEKDAY}|\\d)`)
+const RANGE = new RegExp(`kadar|(?:[-–]|ile) ?\\d{1,2} (?:${MONTH})|[dt][ae]n (?:${WEEKDAY}|\\d)`)
 
 /** Each day that something lasts: "cuma ve cumartesi", "cumadan pazara", "3 gün", "bu hafta", "hafta sonuna kadar". */
 export function readDaySpan(said: string, today: string): string[] {
-  const plain = plainLetters(said).replace(/bu hafta (?!son)/, 'pazara kadar ')
+  const plain = plainLetters(said)
+    .replace(/bu hafta (?!son)/, 'pazara kadar ')
+    .replace(/bu ay (?!son)|ay sonuna /, `ayin ${addDays(firstOfMonth(today, 1), -1).slice(-2)} kadar `)
+    .replace('yilbasina', '31 aralik')
   const days = readDays(plain.replace('bugunden itibaren', ''), today)
   const [count = ''] = [...plain.matchAll(SPAN)].flatMap(({ groups }) => groups!.count ?? [])
   const length = /hafta ?sonu/.test(plain) ? 2 : valueOf(count)
@@ -161,7 +163,7 @@ export function readWhen(texts: string[], today: string): When[] {
   const plain = texts.map((text) => plainLetters(withHoursInDigits(text)))
   const days = plain.map((text) => readDays(text, today)).find(({ length }) => length > 0)
   const time = plain.map(readTimeOfDay).find(Boolean)
-  const hasTwoHours = (plain[0]?.match(CLOCK) ?? []).length > 1
+  const hasTwoHours = [CLOCK, DAYTIME].some((hours) => (plain[0]?.match(hours) ?? []).length > 1)
   const isOpen = hasTwoHours || withoutTimes(days ? texts[0]! : texts.join(', ')).isUnclear
   return days || time || isOpen ? (days ?? [undefined]).map((day) => ({ day, time, isOpen })) : []
 }

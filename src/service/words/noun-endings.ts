@@ -15,8 +15,8 @@ const AFTER_JOINED = /(?<= (?!kokina$)\p{L}{2,}[ıiuü])n(?:[ıiuü]|[ae]|[dt][a
 /** "Seramik kupayı" and "çileği". A short word may have the y itself. */
 const AFTER_VOWEL = /(?<=\p{L}{2}[aeıioöuü])y[ıiuü]$/u
 const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
-/** "Elektrikli bisikleti", but neither "büyük parti" nor "taze çıktı". */
-const AFTER_HARD = /(?<=\p{L}{2}(?:k|(?<!par|[fkpsşçt])t))[ıiuü]$/u
+/** "Elektrikli bisikleti", but neither "büyük parti", "taze çıktı" nor "toplantı". */
+const AFTER_HARD = /(?<=\p{L}{2}(?:k|(?<!par|lan|[fkpsşçt])t))[ıiuü]$/u
 /** Before these a noun joins no other: "kırmızı kazağı" is the object of a sentence, "su böreği" a name. */
 const DESCRIBES =
   /(?:^|(?:\d|l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak|katlanır) )$/
