@@ -212,6 +212,8 @@ test.each([
     'pazartesi aşure yapıyoruz sipariş alınır yarın paylaş',
     '17 Mart Pazartesi aşure yapıyoruz sipariş alınır',
   ],
+  ['su böreği tükendi yaz yarın paylaş', 'Su böreği tükendi'],
+  ['domates 45 biber 60 lira yarın paylaş', 'Domates 45 biber 60 TL'],
   ['susamlı simit 15 lira açma 20 lira yarın paylaş', 'Susamlı simit 15 TL açma 20 TL'],
   ['emoji koyma tüm çaylarda yüzde 10 yarın paylaş', 'Tüm çaylarda %10 indirim'],
 ])('“%s” makes one post, as it was said, and no product', async (order, message) => {
@@ -306,6 +308,7 @@ test.each([
   ['hava bugün çok güzel', 'anlayamadım'],
   ['yarın paylaş', 'anlayamadım'],
   ['bugün ne paylaşayım', 'anlayamadım'],
+  ['dünkü gönderiyi tekrar paylaş', 'anlayamadım'],
   ['simidi paylaşma', 'anlayamadım'],
   ['ay sonunda kira takvime not al', 'gününü anlayamadım'],
   ['simidi instagrama koyma', 'anlayamadım'],

@@ -33,13 +33,13 @@ export interface Order {
 const VERBS = [
   'paylas|duyur|(?:haber )?ver|ekle|cik|hazirla|olustur|koy|uygula|kaydet|hatirlat|planla|yukle|at',
   String.raw`(?<=(?<!\p{L})(?:not|takvim|reklam|kart|kampanya|indirim|gonderi|post|metin|ardena|urun|%)\S* )(?:yap|yaz|ac|dus|al)`,
-  '(?<=(?:y[iu]z|[dt][iu]|var) )yaz(?= paylas|$)',
+  '(?<=(?:[sy][iu]z|[dt][iu]|var|yok|bedava|tl) )yaz(?= (?:paylas|bugun|yarin)|$)',
 ].join('|')
 const ENDINGS = '(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?'
 const VERB = `(?:${VERBS})${ENDINGS}`
-/** Velko takes nothing back, and must not read "indirimi kaldır" as a discount. */
+/** Velko takes nothing back, knows no earlier post, and must not read "indirimi kaldır" as a discount. */
 const UNDO = `(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)${ENDINGS}`
-const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|ne paylas\\p{L}*|(?<=(?:gerek|reklam|indirim|not)\\p{L}* )yok|${UNDO}`
+const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?:ne|dun) paylas\\p{L}*|(?:dunku|gecen \\S+) (?:gonderi|post)\\p{L}*|(?<=(?:gerek|reklam|indirim|not)\\p{L}* )yok|${UNDO}`
 
 /** But not in "2. ürüne". */
 const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'

@@ -55,7 +55,7 @@ export const CLOCK = new RegExp(
 )
 /** Not "geçen". */
 export const DAYTIME = new RegExp(
-  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)n|leyin)?(?!\\p{L})${NOT_IN_NAME}`,
+  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)n|leyin| ?ustu)?(?: erken(?:den)?)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "her cuma". */

@@ -1,4 +1,5 @@
 import { capitalise, langOf, plainLetters } from '#locale/letters.ts'
+import { bareNumbersIn } from '#service/words/number-words.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
@@ -41,7 +42,8 @@ function withFactApart(typed: string, { shop, locale }: Assignment): ReturnType<
     isBarePrice(fact) ||
     findKind(name, locale) ||
     shop.products.map(plainLetters).includes(plainLetters(name))
-  return isProduct ? { name, fact } : { name: typed }
+  // "Domates 45 biber 60 TL" has two prices.
+  return isProduct && bareNumbersIn(name).length === 0 ? { name, fact } : { name: typed }
 }
 
 /** Under the name "Filtre kahve" the note "Filtre kahve, 90 TL" tells a price and nothing else. */
