@@ -10,7 +10,6 @@ const WORDS: [english: string, turkish: string][] = [
   ['ads?|advert', 'reklam,'],
   ['(?:note|reminder)(?: (?:to|in|on|for) (?:the|my) calendar)?', 'takvime not,'],
   ['in (\\d+) days?', '$1 gün sonra'],
-  ['next week', 'haftaya'],
   ['tomorrow', 'yarın'],
   ['today', 'bugün'],
   ['(?:at )?(\\d{1,2}(?:[:.]\\d\\d)?) ?pm', 'akşam saat $1'],

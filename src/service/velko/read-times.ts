@@ -28,7 +28,7 @@ const WAYS_TO_NAME_A_DAY = [
   '(?<near>obur)(?:su)? gun|(?<near>bugun|bu(?= aksam)|yarin)',
   `(?<count>\\d{1,2}|${NUMBER_WORD}) (?<unit>gun|hafta) sonra(?:ya|ki)?`,
   `(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
-  `(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?:${WEEKDAY}))?|(?= ?(?:[-–]|ile|ve) ?\\d{1,2} (?<month>${MONTH})))`,
+  `(?<!\\d ?[-–] ?)(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>\\d{1,2})[./](?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))(?:[./]20\\d\\d)?${AT}`,
   "ayin (?<date>\\d{1,2})(?:'? ?s?[iu]n)?",
@@ -64,7 +64,7 @@ const UNCLEAR = new RegExp(
     `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?)(?:n?[dt][ae]n?|n?[ae]| icin)(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
     `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
     String.raw`(?<!\p{L})(?:her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
-    String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+)`,
+    String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+|\d+ ?[-–] ?\d+ (?:${MONTH})\p{L}*)`,
   ].join('|'),
   'gu',
 )
@@ -114,7 +114,7 @@ export function readDays(plain: string, today: string): string[] {
 
 /** How long a discount lasts, as in "bugüne özel", "3 günlüğüne", "pazara kadar". It is no part of a product's name. */
 export const SPAN = new RegExp(
-  `(?<![\\p{L}\\d])(?:(?<count>\\d{1,2}|${NUMBER_WORD}) gun(?:lu[kg]\\p{L}*)?(?! (?:sonra|once))|bu (?:hafta|ay)(?! ?son)|(?:bu )?(?:ay sonu|yilbasi)na(?= kadar)|ile|arasi(?:nda)?|bugunden itibaren|sadece|yalniz(?:ca)?|ozel|kadar|boyunca|gecerli)(?!\\p{L})`,
+  `(?<![\\p{L}\\d])(?:(?<count>\\d{1,2}|${NUMBER_WORD}) gun(?:lu[kg]\\p{L}*)?(?! (?:sonra|once))|bu (?:hafta|ay)(?! ?son)|(?:bu )?(?:ay sonu|yilbasi)na(?= kadar)|\\d+ ?[-–] ?\\d+ (?:${MONTH})|ile|arasi(?:nda)?|bugunden itibaren|sadece|yalniz(?:ca)?|ozel|kadar|boyunca|gecerli)(?!\\p{L})`,
   'gu',
 )
 const RANGE = new RegExp(`kadar|(?:[-–]|ile) ?\\d{1,2} (?:${MONTH})|[dt][ae]n (?:${WEEKDAY}|\\d)`)
@@ -125,6 +125,7 @@ export function readDaySpan(said: string, today: string): string[] {
     .replace(/bu hafta (?!son)/, 'pazara kadar ')
     .replace(/bu ay (?!son)|ay sonuna /, `ayin ${addDays(firstOfMonth(today, 1), -1).slice(-2)} kadar `)
     .replace('yilbasina', '31 aralik')
+    .replace(/(\d+) ?[-–] ?(?=\d+ (\p{L}+))/u, '$1 $2 ile ')
   const days = readDays(plain.replace('bugunden itibaren', ''), today)
   const [count = ''] = [...plain.matchAll(SPAN)].flatMap(({ groups }) => groups!.count ?? [])
   const length = /hafta ?sonu/.test(plain) ? 2 : valueOf(count)
