@@ -83,13 +83,16 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   })
 })
 
-test('a rewrite is taken back, platform by platform', async () => {
-  const readyCaption = 'Instagram\nUzun metin\n\nX\nKısa metin'
+test.each([
+  ['platform by platform', 'Instagram\nUzun metin\n\nX\nKısa metin'],
+  ['as the one text that it was', 'Uzun metin'],
+])('a rewrite is taken back, %s', async (_, readyCaption) => {
   const { id, page } = await bakery.openDraft({ readyCaption, platforms: ['instagram', 'x'] })
   const { caption } = await bakery.stored(id)
   await button(page, 'Yapay zekâ ile yeniden yaz').click()
   await button(page, 'Yeniden yaz').click()
   await button(page, 'Geri al').click()
+  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Uzun metin')
   expect((await bakery.stored(id)).caption).not.toBe(caption)
   await button(page, 'Metni kaydet').click()
   await expect.poll(async () => (await bakery.stored(id)).caption).toBe(caption)
@@ -105,7 +108,7 @@ test('a plan goes out with a rewrite only once somebody has read it', async () =
   await page.getByText('Otomatik Yayın Planlandı').waitFor()
   const { caption } = await bakery.stored(id)
   await button(page, 'Yapay zekâ ile yeniden yaz').click()
-  const question = page.getByRole('dialog', { name: 'Bu metin yayınlansın mı?' })
+  const question = page.getByRole('dialog', { name: 'Yeni metin kullanılsın mı?' })
   const rewrite = () => button(page, 'Yeniden yaz').click()
   await rewrite()
   await question.getByRole('heading', { name: 'Instagram' }).waitFor()

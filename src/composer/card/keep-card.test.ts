@@ -3,12 +3,10 @@ import { expect, test, vi } from 'vitest'
 import { EMPTY_DRAFT } from '#composer/draft/draft.ts'
 import { markCardSaved } from '#posts/card-saved.ts'
 import type { Post } from '#posts/post.ts'
-import { maySendSample } from '#posts/sample-photo.ts'
 import { saveProductCard } from '#shopdesk/products/operations.ts'
 import { keepCard, noteKnownCard } from './keep-card.ts'
 
 vi.mock('#posts/card-saved.ts')
-vi.mock('#posts/sample-photo.ts', () => ({ maySendSample: vi.fn(async () => true) }))
 vi.mock('#shopdesk/products/operations.ts')
 
 test('the post of a product that has its card, with a photo, is offered no other', () => {
@@ -23,8 +21,7 @@ test('the post of a product that has its card, with a photo, is offered no other
   expect(vi.mocked(markCardSaved).mock.calls).toEqual([['Simit '], ['SİMİT 15 TL']])
 })
 
-test('the sample photo becomes a card only for whoever wants that', async () => {
-  vi.mocked(maySendSample).mockResolvedValueOnce(false)
+test('the sample photo becomes no card by itself', async () => {
   await keepCard(new QueryClient(), EMPTY_DRAFT, { isSample: true } as Post)
   expect(saveProductCard).not.toHaveBeenCalled()
 })

@@ -7,7 +7,6 @@ import { tellFailure } from '#core/errors/tell-failure.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { forgetCardSaved, markCardSaved } from '#posts/card-saved.ts'
 import type { Post } from '#posts/post.ts'
-import { maySendSample } from '#posts/sample-photo.ts'
 import { type CardForm, factsToSave } from '#shopdesk/products/card-form.ts'
 import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import { saveProductCard } from '#shopdesk/products/operations.ts'
@@ -27,8 +26,8 @@ function changedFacts(draft: Draft): CardForm {
 
 /** With the photo as the post keeps it, without a layout. The post is there whatever happens here. */
 export async function keepCard(client: QueryClient, draft: Draft, post: Post): Promise<void> {
-  // Customers see a product with its photo.
-  if (!(await maySendSample(post))) return
+  // Nobody's product. The post's page offers the card, to whoever wants it all the same.
+  if (post.isSample) return
   const name = draft.productName.trim() || 'Ürün'
   const card = { name, photo: post.originalImage, ...factsToSave(changedFacts(draft)) }
   // The post's page opens meanwhile, and would offer to make the same card.

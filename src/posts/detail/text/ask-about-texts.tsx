@@ -4,32 +4,27 @@ import { langOf } from '#locale/letters.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { listSections, unescapeLabels } from '#platforms/caption/sections.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import type { savePostText } from '#posts/operations.ts'
-import type { Post } from '#posts/post.ts'
 import type { Rewritten } from '#posts/rewrite-options.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    title: 'Bu metin yayınlansın mı?',
+    title: 'Yeni metin kullanılsın mı?',
     description: 'Yapay zekâ yazdı. Fiyatı, adları ve yerleri kontrol et.',
     confirmLabel: 'Bunu kullan',
     cancelLabel: 'Eskisi kalsın',
   },
   en: {
-    title: 'Publish this text?',
+    title: 'Use the new text?',
     description: 'AI wrote it. Check the price, the names and the places.',
     confirmLabel: 'Use this one',
     cancelLabel: 'Keep the old one',
   },
 })
 
-/** Shows what was written for a post. Answers what to store of it, if anything. */
-export async function askAboutTexts(
-  { id, productName }: Post,
-  { caption, hashtags, proposedOver: edits }: Rewritten,
-): Promise<Parameters<typeof savePostText>[0]['data'] | undefined> {
+/** Shows what was written, and answers whether the person wants it. */
+export function askAboutTexts({ caption, hashtags }: Rewritten): Promise<boolean> {
   const sections = listSections(caption)
-  const isWanted = await ask({
+  return ask({
     ...TEXTS[pageLocale()],
     children: (
       <div translate="no" lang={langOf(caption)} className="grid gap-4 wrap-anywhere whitespace-pre-line">
@@ -44,5 +39,4 @@ export async function askAboutTexts(
       </div>
     ),
   })
-  return isWanted ? { id, productName: productName ?? '', caption, hashtags, edits } : undefined
 }

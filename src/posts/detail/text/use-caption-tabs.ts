@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { PlatformId } from '#core/config/platforms.ts'
+import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import { listSections } from '#platforms/caption/sections.ts'
 import { platformsIn } from '#posts/detail/own/own-changes.ts'
 import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
@@ -9,8 +9,12 @@ import { isBareStory, isTextOpen, livePlatforms, type Post, textsOn } from '#pos
 export function useCaptionTabs(post: Post, own: OwnOfPage) {
   const [chosen, choose] = useState<PlatformId>()
   const isOpen = isTextOpen(post)
-  const hasSentTexts = !isOpen && post.publishRefs.some((ref) => ref.texts)
-  const all = hasSentTexts ? livePlatforms(post) : listSections(post.caption).map(([platform]) => platform)
+  const stored = listSections(post.caption).map(([platform]) => platform)
+  const typed = PLATFORM_IDS.filter((platform) => own.changes[platform])
+  // What was typed or brought back here goes out, however the stored text is divided.
+  const shown = own.changes.caption ? [] : [...new Set([...stored, ...typed])]
+  const sentTo = post.publishRefs.some((ref) => ref.texts) ? livePlatforms(post) : stored
+  const all = isOpen ? shown : sentTo
   // Nobody reads the words of a Story, unless another platform gets them for want of its own.
   const isRead = isOpen && platformsIn(own.valueOf('accounts')).some((platform) => !all.includes(platform))
   const hasNone = isBareStory(post, ['instagram']) && !isRead

@@ -52,34 +52,32 @@ export function useTextActions(
     answerIn: (now, _request, before) => now?.caption !== before?.caption && now,
   })
 
-  /** The texts of a post that goes out by itself are stored once the person has read them. */
-  async function offer(post: Post, proposal: Rewritten): Promise<boolean> {
+  /** What nobody has read is stored with the person's yes. */
+  async function offer({ productName }: Post, proposal: Rewritten): Promise<void> {
+    const { caption, hashtags, proposedOver: edits } = proposal
+    if (edits === undefined) return
     try {
       const { askAboutTexts } = await import('./ask-about-texts.tsx')
-      const wanted = await askAboutTexts(post, proposal)
-      return (
-        wanted !== undefined && (await storeTexts(wanted, (stored) => tellDone({ ...proposal, ...stored })))
-      )
+      if (await askAboutTexts(proposal))
+        await storeTexts(
+          { id, productName: productName ?? '', caption, hashtags, edits },
+          ({ awaitsApproval }) => awaitsApproval || tellDone(proposal),
+        )
     } catch (error) {
       tellFailure(error)
-      return false
     }
   }
 
   async function rewrite(tone?: CaptionTone, length?: CaptionLength): Promise<boolean> {
     const ready = await prepare()
     if (!ready) return false
-    earlier.current = ready.post
-    if (ready.post.caption !== shown) {
-      // Somebody else's words would be gone before this person has read them.
-      toast(changed)
-      return false
-    }
-    let proposal: Rewritten | undefined
-    const isWritten = await rewriting.send(rewriteRequest(id, tone, length), (answer) => {
-      if (answer.proposedOver !== undefined) proposal = answer
-    })
-    return proposal ? offer(ready.post, proposal) : isWritten
+    const { post } = ready
+    earlier.current = post
+    if (post.caption === shown)
+      return rewriting.send(rewriteRequest(id, tone, length), (answer) => void offer(post, answer))
+    // Somebody else's words would be gone before this person has read them.
+    toast(changed)
+    return false
   }
 
   return {
