@@ -68,6 +68,9 @@ export function savePostText(
     if (!isTextOpen(before)) throw new Refusal(ALREADY_PUBLISHED, 409)
     // A corrected title holds everywhere, also where the composer gave a platform one of its own.
     if (productName !== (before.productName ?? '')) updateDetails(workspaceId, id, { titles: {} })
+    // The writer's words stay the writer's when a person takes them as they are.
+    if (caption === requireDetails(workspaceId, id).proposedCaption)
+      updateDetails(workspaceId, id, { draftedCaption: caption })
     const saved = updatePost(workspaceId, id, texts)
     if (saved.status === 'scheduled') requireFitsPlan(workspaceId, saved)
   }

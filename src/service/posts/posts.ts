@@ -45,7 +45,7 @@ export interface PostDetails {
   rewrites: number
   /** The caption as it was made or last rewritten, before anybody changed it. */
   draftedCaption?: string
-  /** The last one that was written for a plan, whether or not somebody has taken it. */
+  /** The last one that was written for a plan. It is only offered. */
   proposedCaption: string
   /** The post's `edits` when Snap last wrote this draft. */
   draftedEdits?: number

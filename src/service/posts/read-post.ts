@@ -1,5 +1,5 @@
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
-import type { Post, PublishRef } from '#posts/post.ts'
+import type { Post } from '#posts/post.ts'
 import { isHidden } from '#posts/publish/hidden-video.ts'
 import { placeOfPost } from '#service/business/place.ts'
 import { findAsset, registeredAs } from '#service/media/assets.ts'
@@ -10,17 +10,15 @@ import { copies, copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { listPosts, requireDetails, requirePost } from './posts.ts'
 
-/** The owner may have opened the video to everybody since, at the platform itself. */
-function isStillHidden({ hidden, remoteId }: PublishRef): boolean {
-  return Boolean(hidden) && isHidden(copies.findByKey(remoteId)?.value.video?.privacy)
-}
-
-/** A post as it is answered. The store knows its copies by their ids alone. */
+/**
+ * A post as it is answered. The store knows its copies by their ids alone, and the owner may have opened a hidden video
+ * to everybody since, at the platform itself.
+ */
 export function withLinks(post: Post): Post {
-  const publishRefs = post.publishRefs.map(({ hidden, ...ref }) => ({
+  const publishRefs = post.publishRefs.map((ref) => ({
     ...ref,
     url: copyUrl(ref.remoteId),
-    ...(isStillHidden({ hidden, ...ref }) && { hidden: true }),
+    hidden: ref.hidden && isHidden(copies.findByKey(ref.remoteId)?.value.video?.privacy),
   }))
   return { edits: 0, ...post, publishRefs }
 }

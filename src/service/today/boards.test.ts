@@ -10,11 +10,13 @@ import { disconnect } from '#service/connections/connections.ts'
 import { newDetails, newPost } from '#service/posts/new-post.ts'
 import { addPost, countAwaitingApproval, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
+import { copies } from '#service/sandbox/copies.ts'
 import { todayPosts } from '#shopdesk/today/dashboard.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeShopWithBioPage } from '#tests/kit/make-bio-page.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
-import { link } from '#tests/kit/make-shop.ts'
+import { makePublished } from '#tests/kit/make-published.ts'
+import { copiesOf, link } from '#tests/kit/make-shop.ts'
 import { dashboardOf, todayBoardOf } from './boards.ts'
 import { shopScoreOf } from './shop-score.ts'
 
@@ -56,6 +58,19 @@ test("the day is Turkey's, and holds what is planned or out, by the hour", () =>
   // The shop desk tells today's posts from the others by the same rule.
   const names = todayPosts(dashboardOf(shop, NOW).posts, NOW).map((post) => post.productName)
   expect(names).toEqual(['01:30', '23:30'])
+})
+
+test('a video counts as hidden until its owner opens it to everybody, at the platform itself', () => {
+  const shop = makeActor()
+  const { workspaceId } = shop
+  const { id, publishRefs } = makePublished(shop, { youtube: {} }, inDays(0))
+  updatePost(workspaceId, id, { publishRefs: publishRefs.map((ref) => ({ ...ref, hidden: true })) })
+  const copy = copiesOf(shop)[0]!
+  const isHiddenAs = (privacy: string) => {
+    copies.put(workspaceId, copy.id, { ...copy, video: { bytes: 50, privacy } })
+    return todayBoardOf(shop, NOW).today.map(({ isHidden }) => isHidden)
+  }
+  expect(['private', 'public'].map(isHiddenAs)).toEqual([[true], [false]])
 })
 
 test('on both boards the queue is what the badge counts, the most urgent first', () => {

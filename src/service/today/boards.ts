@@ -83,7 +83,7 @@ function asDayPost(post: Post, heldBy: HeldBy | null): DayPost {
     heldBy,
     platforms: platformsOf(post).join(','),
     approval,
-    isHidden: isAllHidden(post),
+    isHidden: isAllHidden(withLinks(post)),
   }
 }
 

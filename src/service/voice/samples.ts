@@ -80,9 +80,8 @@ export function learnFromPublished(workspaceId: WorkspaceId, post: Post, platfor
   if (!learn || learned.some(({ id }) => id === post.id)) return
   const wordsOf = (caption: string) => splitClosingTags(captionForPlatform(caption, platform)).body
   const words = wordsOf(post.caption)
-  const { draftedCaption = post.caption, proposedCaption } = requireDetails(workspaceId, post.id)
-  if ([draftedCaption, proposedCaption].map(wordsOf).includes(words) || words.length < MIN_SAMPLE_LENGTH)
-    return
+  const drafted = requireDetails(workspaceId, post.id).draftedCaption ?? post.caption
+  if (words === wordsOf(drafted) || words.length < MIN_SAMPLE_LENGTH) return
 
   const body = shortenToFit(words, (text) => text.length <= MAX_SAMPLE_LENGTH)
   change(workspaceId, { learned: [...learned, { id: post.id, body }].slice(-MOST_LEARNED) })

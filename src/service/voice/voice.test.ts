@@ -126,6 +126,8 @@ test('what the writer has proposed for a plan is nobody’s own words', async ()
   setLearning(shop.workspaceId, true)
   const post = updatePost(shop.workspaceId, (await makeDraft(shop)).id, { status: 'scheduled' })
   savePostText(shop, { ...post, ...(await regenerateCaption(shop, post.id)) })
+  // And is not wanted.
+  await regenerateCaption(shop, post.id)
   await publishPostNow(shop, { id: post.id })
   expect(readCaptionVoice(shop.workspaceId).samples).toEqual([])
 })

@@ -1,4 +1,3 @@
-import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
@@ -13,15 +12,12 @@ import { TargetPlatformGrid } from './TargetPlatformGrid.tsx'
 import { ACCOUNTS_TITLE } from './targets.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
-const CONNECT = defineTexts({ tr: 'Hesap bağla', en: 'Connect account' })
-
 export function AccountsSection() {
   const { post, stage, published, targets, isAllSent, accounts, options, run } = usePostDetail()
   const { alsoStory } = options.shown
   const t = usePostWords()
   const title = useTexts(ACCOUNTS_TITLE)
   const loadFailed = useTexts(ACCOUNTS_FAILED)
-  const connect = useTexts(CONNECT)
   // A plan is sent at once by a button of its own, which asks first.
   const canOnlyConnect = stage === 'planned' && run.plan.mode === 'connect' && !accounts.failed
   // A plan or a failed post says so at its top, and where no account works at all, the bar leads there.
@@ -39,7 +35,7 @@ export function AccountsSection() {
       {lacking && (
         <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
           <p className="text-small">{lacking}</p>
-          <ConnectButton>{connect}</ConnectButton>
+          <ConnectButton />
         </div>
       )}
       <PlanStays />

@@ -10,12 +10,10 @@ const TEXTS = defineTexts({
   tr: {
     before: 'Saati gelmeden bağla; yoksa gönderi oraya gitmez.',
     ownerBefore: 'İşletme sahibi saati gelmeden bağlamazsa gönderi oraya gitmez.',
-    connect: 'Hesap bağla',
   },
   en: {
     before: 'Connect it before then, or the post will not go there.',
     ownerBefore: 'Unless the owner connects it before then, the post will not go there.',
-    connect: 'Connect account',
   },
 })
 
@@ -27,11 +25,7 @@ export function PlanBreaks() {
   const breaks = accounts.lacks(targetsLeft(post), post.scheduledAt)
   if (!breaks) return post.heldBy && <HeldPlan heldBy={post.heldBy} />
   return (
-    <Notice
-      tone="warning"
-      title={breaks}
-      action={accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>}
-    >
+    <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
       {accounts.mayConnect ? texts.before : texts.ownerBefore}
     </Notice>
   )
