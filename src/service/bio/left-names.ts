@@ -17,7 +17,7 @@ const KEPT_NAMES = 10_000
 
 interface LeftName {
   leftBy: string
-  /** The longest time before its end. Where there are too many, those that end first go. */
+  /** A year before the name is free. Where there are too many, those that end first go. */
   at: string
 }
 
