@@ -19,6 +19,8 @@ const IN_QUOTES = /^["“”«]([^"“”«»]+)["“”»]$/
 // The patterns below are for `plainLetters`.
 
 const YES = 'tabii?(?: ki)?|elbette|memnuniyetle|sure|of course|certainly|absolutely'
+const AGREED = String.raw`(?:${YES}|harika|tamam|peki|great)(?!\p{L})`
+const HERE = String.raw`(?<!\p{L})(?:iste|asagida|hazir(?:ladim)?|here(?:'s| is| are)|below)(?!\p{L})`
 /** What a model calls its own text. A shop says "gönderimiz", may sell a "yatak başlığı", or be Metin's. */
 const ITS_TEXT = [
   String.raw`(?<!\p{L})(?:metin(?= *:)|metn\p{L}*|caption\p{L}*|aciklama(?!miz)\p{L}*|text|post|reply|shorte\p{L}+ version)(?!\p{L})`,
@@ -28,12 +30,15 @@ const ITS_TEXT = [
 
 const WORDS = [
   // "Tabii! İşte metnin:", but not "İşte bayramın yıldızı:".
-  String.raw`^(?:(?:${YES}|harika|tamam|peki|great)(?!\p{L})[^\n:]*[!.,] )?[^\n:.!?]*(?<!\p{L})(?:iste|asagida|hazir(?:ladim)?|here(?:'s| is| are)|below)(?!\p{L})[^\n:.!?]*(?:${ITS_TEXT})[^\n:.!?]*:\s*`,
+  String.raw`^(?:${AGREED}[^\n:]*[!.,] )?(?=[^\n:.!?]*${HERE})[^\n:.!?]*(?:${ITS_TEXT})[^\n:.!?]*:\s*`,
+  String.raw`^[^\n]*${HERE}[^\n]*(?:hazirladig|yazdig|istedig|oneri)\p{L}*[^\n]*:\s*\n\s*`,
   String.raw`^(?:${YES})[!.]?\s*\n\s*`,
-  String.raw`^(?:\p{L}+ )?(?:metni?|metin|aciklama(?:si)?|caption|text)\s*:\s*(?!\d)`,
-  // "(Not: Emoji ekledim.)", but not "Not: Siparişler iki gün önceden".
-  String.raw`\n\s*(?:\(note?:|umarim begenir|baska bir (?:isteg|degisikli)|(?:isters|dilers)en[^\n]*bilirim|i hope this helps|let me know if|feel free to (?:adjust|edit|change|tweak))[^\n]*$`,
-  String.raw`\s*\(\d+ (?:karakter|characters)\)$`,
+  String.raw`^(?:(?:instagram|facebook|tiktok|linkedin|x|gonderi|paylasim) )?(?:metni?|metin|aciklama(?:si)?|caption|text|kisaltilmis \p{L}+)\s*:\s*(?!\d)`,
+  String.raw`\n\s*(?:umarim (?:begenir|isin(?:iz)?e yarar)|baska bir (?:isteg|degisikli)|i hope this helps|let me know if|feel free to (?:adjust|edit|change|tweak))[^\n]*$`,
+  // "(Not: Emojiyi değiştirebilirsin.)", but not "Not: Siparişler iki gün önceden".
+  String.raw`\n\s*\(?note?\s*:[^\n]*(?<!\p{L})(?:oneririm|ekledim|kullandim|yazdim|degistirebilir|i(?:'ve| have)? (?:added|used|suggest))[^\n]*$`,
+  String.raw`\n\s*(?:istersen|dilersen)[^\n]*(?:${ITS_TEXT}|versiyon)[^\n]*bilirim[^\n]*$`,
+  String.raw`\s*\((?:\d+ (?:karakter|characters)|(?:karakter sayisi|character count): ?\d+)\)$`,
 ].map((pattern) => new RegExp(pattern, 'gu'))
 
 /** Short, or a text of nothing but brackets would take minutes. */

@@ -14,6 +14,8 @@ test.each([
   ['Simit çıktı.\n\nİstersen metni daha da kısaltabilirim.', 'Simit çıktı.'],
   ['Simit çıktı.\n\nUmarım beğenirsiniz! Başka bir isteğiniz varsa yazın.', 'Simit çıktı.'],
   ['Simit çıktı.\n\n(Not: Emojiyi değiştirebilirsin.)', 'Simit çıktı.'],
+  ['Simit çıktı.\n\nNot: Fiyatı da ekledim.', 'Simit çıktı.'],
+  ['Simit çıktı.\n\n(Not: Pazar kapalıyız.)', 'Simit çıktı.\n\n(Not: Pazar kapalıyız.)'],
   ['Simit çıktı.\n\nNot: Pazar kapalıyız.', 'Simit çıktı.\n\nNot: Pazar kapalıyız.'],
   ['### Simit\n---\n* susamlı\n* _çıtır_', 'Simit\n\n• susamlı\n• çıtır'],
   ['[YENİ] Simit *taptaze*, @tas_firin_', '[YENİ] Simit *taptaze*, @tas_firin_'],
