@@ -33,10 +33,10 @@ interface Call extends Question {
 }
 
 const callAt =
-  (id: keyof typeof MODELS, path: string) =>
+  (id: keyof typeof MODELS, path: string, limit?: { max_tokens: number }) =>
   ({ key, messages, hasPhoto, env, signal }: Call) => {
     const model = modelOf(id, hasPhoto, env)
-    const body = { model, temperature, max_tokens: MAX_TOKENS, ...thoughtFor(model), messages }
+    const body = { model, temperature, ...limit, ...thoughtFor(model), messages }
     return postAiJson(providerUrl(id, path, env), key, body, signal)
   }
 
@@ -68,7 +68,7 @@ function callCloudflare({ key, messages, hasPhoto, env, signal }: Call): Promise
 const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
   gemini: callAt('gemini', '/v1beta/openai/chat/completions'),
   openrouter: callOpenRouter,
-  groq: callAt('groq', '/openai/v1/chat/completions'),
+  groq: callAt('groq', '/openai/v1/chat/completions', { max_tokens: MAX_TOKENS }),
   cloudflare: callCloudflare,
   huggingface: callAt('huggingface', '/v1/chat/completions'),
   mistral: callAt('mistral', '/v1/chat/completions'),
