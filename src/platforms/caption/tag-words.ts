@@ -26,8 +26,10 @@ const CODE =
   /\p{L}[-_/.]?\d{3,}|\p{L}[-_/.]\d|^(?!(?:1[4-9]|20)\d\d$)\d{3,}$|^\d+\P{L}\d+$|^(?:[sml]|x+[sl])$/iu
 
 const VERB = anyOf(
-  '(?:gel|çık|bit|başla|in|düş|açıl|ol|kal)[dt][iu]|var',
-  '(?!optik)\\p{L}{2,}(?:yor|yoruz|yorum|(?:d|[pkfhç]t)[iu]k|[iuae][yğ][iu]z|m[ae]y[iu]n)',
+  // "Fındık", "sandık" and "ortopedik" only end like verbs.
+  '(?:gel|getir|çıkar|bitir|başla|in(?:dir)?|açıl|ol|kal|taşın|yenile|hazırla|ekle)d[iu]k?',
+  '(?:çık|bit|düş|aç|yap)t[iu]k?|var',
+  '\\p{L}{2,}(?:yor|yoruz|yorum|[iuae][yğ][iu]z|m[ae]y[iu]n)',
 )
 /** "Bugün", "yeni" and "fırından" belong to the verb. */
 const OF_VERB = anyOf('bugün|yarın|şimdi|yeni|artık|sonunda|tüm|bütün|\\p{L}{3,}[dt][ae]n?')
