@@ -11,16 +11,20 @@ const FOLDER = new URL('examples/', import.meta.url)
 /** How often a file's notes count, where that is more than once: most of all what tests and screens promise. */
 const TIMES: Record<string, number> = {
   'bare-requests.txt': 5,
+  'close-to-secrets.txt': 3,
   'costs-and-prices.txt': 2,
-  'names-printed.txt': 2,
-  'promised.txt': 20,
   'costs.txt': 3,
+  'last-prices.txt': 3,
   'look-alikes.txt': 3,
   'named-apart.txt': 3,
+  'named-behind.txt': 5,
+  'names-of-things.txt': 3,
+  'names-printed.txt': 2,
   'orders.txt': 3,
   'plain.txt': 3,
   'price-among-numbers.txt': 3,
   'private-matters.txt': 3,
+  'promised.txt': 20,
   'two-prices.txt': 3,
 }
 

@@ -23,6 +23,6 @@ test('of 1,100 notes that the net was never taught, it prints few secrets and lo
   const printed = read.filter(({ told, secrets }) => secrets.some((words) => holds(told, words)))
   const lost = read.filter(({ told, needed }) => needed.some((words) => !holds(told, words)))
   const listed = (notes: typeof read) => notes.map(({ note, told }) => `${note} → ${told}`).join('\n')
-  expect(printed.length, listed(printed)).toBeLessThan(12)
-  expect(lost.length, listed(lost)).toBeLessThan(85)
+  expect(printed.length, listed(printed)).toBeLessThan(10)
+  expect(lost.length, listed(lost)).toBeLessThan(75)
 })

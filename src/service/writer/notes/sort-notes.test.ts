@@ -86,6 +86,7 @@ test('a hidden price leaves every other number', () => {
 test.each([
   ['Elif hanımın gelinliği', 'ismini yazma', 'gelinlik'],
   ['Merve hanımın kutusu', 'ismini yazma', 'kutu'],
+  ['Pony binişi', 'pony 10 dakika, çocuğun adını yazma Ege', 'Pony binişi'],
   ['Ayşe teyze tarhanası', 'fiyatı yazma', 'Ayşe teyze tarhanası'],
   ['Gelinlik 1750', 'fiyatı yazma', 'Gelinlik'],
   ['1850 TL doğum günü pastası', 'fiyatı yazma', 'doğum günü pastası'],

@@ -103,9 +103,9 @@ export function sortNotes(notes: string) {
   }
 }
 
-/** "Ismini", "kime yaptığımızı", "müşteriyi", in `plainLetters`. */
+/** "Ismini", "kime yaptığımızı", "müşteriyi", "hangi okul", in `plainLetters`. */
 const A_PERSON =
-  /(?<!\p{L})(?:isim|ismi|ad[iu](?:n[iu])?(?!\p{L})|kim|musteri|sahib|usta|hoca|hanim|bey|ab[iu]|abla|teyze|amca|name|who)/u
+  /(?<!\p{L})(?:isim|ismi|ad[iu](?:n[iu])?(?!\p{L})|kim|hangi|musteri|sahib|usta|hoca|hanim|bey|ab[iu]|abla|teyze|amca|name|who)/u
 
 /**
  * The product's name as customers may read it: "ismini yazma" may speak of "Elif hanımın gelinliği", and "fiyatı yazma"
@@ -115,18 +115,20 @@ export function nameToTell(typed: string, notes: string): string {
   const name = sortNotes(notes).without.includes('price') ? nameWithoutPrice(typed, notes) : typed
   const words = readMarks(`${name}\n${notes}`)
   const isHidden = ({ mark }: MarkedWord) => mark === 'secret'
-  const requests = words
-    .filter((word) => isHidden(word) && word.start > name.length)
-    .map(({ plain }) => plain)
-  // Whoever is hidden in the notes is hidden here, too.
+  const noted = words.filter(({ start }) => start > name.length)
+  const requests = noted.filter(isHidden).map(({ plain }) => plain)
+  const told = noted.filter((word) => !isHidden(word)).map(({ plain }) => plain)
+  // What the notes hide is hidden here, too, and what they tell is no secret.
+  const markOf = ({ plain, mark }: MarkedWord): Mark => {
+    const [stem = ''] = plain.split("'")
+    return requests.includes(stem) ? 'secret' : told.includes(stem) ? 'open' : mark
+  }
   const ofName = words
     .filter(({ end }) => end <= name.length)
-    .map((word) =>
-      requests.includes(word.plain.split("'")[0]!) ? { ...word, mark: 'secret' as const } : word,
-    )
+    .map((word) => ({ ...word, mark: markOf(word) }))
   if (!A_PERSON.test(requests.join(' ')) || !ofName.some(isHidden)) return name
-  const told = textOf(name, ofName, ['open'])
+  const rest = textOf(name, ofName, ['open'])
   // Of "Samsung A54", "54" would say nothing.
   const lastWord = name.split(' ').findLast((word) => /\p{L}/u.test(word))
-  return withoutOwner(/\p{L}{2}/u.test(told) ? told : (lastWord ?? name))
+  return withoutOwner(/\p{L}{2}/u.test(rest) ? rest : (lastWord ?? name))
 }
