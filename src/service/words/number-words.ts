@@ -51,7 +51,7 @@ const PERCENTAGE = new RegExp(
   'gu',
 )
 /** What may be counted or measured. */
-const COUNTED = `${SOLD_BY}|gram|gun|hafta|ay|yil|saat|dakika|tepsi|kisi|sube|musteri`
+const COUNTED = `${SOLD_BY}|gram|gun|hafta|ay|yil|saat|dakika|dk|tepsi|kisi|sube|musteri`
 const SIZED = `${SIZE_UNIT}|inc|jant|vites|watt|beden`
 const MEASURED = `${SIZED}|km|kilometre|ayar|derece|numara|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik`
 export const UNIT_WORD = `${COUNTED}|${MEASURED}`

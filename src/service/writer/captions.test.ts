@@ -74,7 +74,9 @@ describe('the service’s own writer', () => {
     expect(await write({ notes, locale: 'en' })).toEqual(await write({ notes }))
     expect((await write({ notes: 'with cheese, 90 TL', locale: 'en' })).caption).toContain('Price: 90 TL')
     expect((await write({ notes: 'from clay, not glazed, 90 TL' })).caption).toContain('Price: 90 TL')
+    expect((await write({ notes: 'comes in a gift box, 20 cm, 90 TL' })).caption).toContain('Price: 90 TL')
     expect((await write({ notes: 'handmade, gluten free, 90 TL' })).caption).toContain('Fiyat: 90 TL')
+    expect((await write({ notes: 'cheesecake, 700 TL' })).caption).toContain('Fiyat: 700 TL')
   })
 
   test('where room is short, name and price outlast the rest', async () => {
@@ -150,6 +152,8 @@ describe('the service’s own writer', () => {
     ['Öğrenciye %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
     ['Her üründe 3 al 2 öde', '#urla #lodos'],
     ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos #küçükişletme'],
+    ['Ortopedik yastık', '#ortopedikyastık #urla #lodos #küçükişletme'],
+    ['Tekerlekli sandalye', '#tekerleklisandalye #urla #lodos'],
   ])('"%s" gets the tags %s', async (product, hashtags) => {
     expect((await write({ product })).hashtags).toBe(hashtags)
   })
@@ -257,9 +261,8 @@ describe('the service’s own writer', () => {
 
   test('a note that repeats the name adds no line', async () => {
     const product = 'Filtre kahve'
-    expect(await write({ product, notes: 'Filtre kahve, 90 ₺' })).toEqual(
-      await write({ product, notes: '90 ₺' }),
-    )
+    for (const notes of ['Filtre kahve, 90 ₺', 'filtre kahve 90 ₺'])
+      expect(await write({ product, notes })).toEqual(await write({ product, notes: '90 ₺' }))
   })
 
   test('a Story line carries the price first, and is another when asked again', async () => {
@@ -286,6 +289,7 @@ test.each([
   ['Çay seti', 'tr', undefined],
   ['Kırmızı gül buketi paketi', 'tr', 'buket'],
   ['Papatya sepeti', 'tr', 'papatya'],
+  ['Ekmek sepeti', 'tr', undefined],
   ['Kahve makinesi', 'tr', undefined],
   ['Köpek şampuanı', 'tr', undefined],
   ['Kedi desenli kupa', 'tr', 'kupa'],

@@ -18,13 +18,13 @@ interface FoundKind {
 /** What follows the thing itself: "Bal (850 g)", "Kupa, mavi", "Bowl with lid". */
 const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
 const AMOUNT = new RegExp(String.raw`${MEASURED}|\d[\d.,]*(?:\s*(?:pcs|['’]?l[ıiuü])(?!\p{L}))?`, 'gu')
-const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
-const PACKED = / (?:paketi?|demeti?|sepeti?|bundle|bunch|basket)$/
+const SET = / (?:seti?|takımı|koleksiyonu|sepeti?|collection|basket)$/
+const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt, reading glasses. */
 const OTHER_USE =
   /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|direksiyon|dikiz|yan|stop|far|motor|silindir|can|deniz|uydu|şişme|oyuncak|akıllı|iş|kaynak|emniyet|kağıt|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|bisiklet|taşıma|yardım|laptop|okuma|numaralı|yakın|dog|cat|pet|bike|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
 /** In a food shop these are full: a "kahvaltı tabağı" is breakfast. */
-const SERVED_ON = / (?:tabağı|k[aâ]sesi|tepsisi|bardağı|plate|platter)$/
+const SERVED_ON = / (?:tabağı|k[aâ]sesi|tepsisi|bardağı|sepeti|plate|platter|basket)$/
 const COOKED =
   /ızgara|izgara|fırın|kızar|tava|közde|közlenmiş|zeytinyağlı|sahanda|sucuklu|grilled|fried|roast|baked|stuffed|scrambled/
 /** Each also names something for a car, a tool, a colour … */
@@ -114,6 +114,6 @@ function kindNamed(productName: string, locale: Locale, sector?: string): FoundK
   if (OTHER_USE.test(before)) return undefined
   // Cooked, it is a dish: "Izgara levrek".
   if (found.kind === INGREDIENT && COOKED.test(name)) return { kind: ANY_FOOD }
-  // A coffee set is not for drinking, and a repair kit no repair.
+  // A coffee set is not for drinking, a bread basket no bread, and a repair kit no repair.
   return single !== name && [...FOOD_KINDS, APPOINTMENT].includes(found.kind) ? undefined : found
 }

@@ -6,7 +6,14 @@ const ENGLISH =
 
 /** Most words look so, and Turkish letters stand in names only: "Free delivery in Eskişehir". */
 export function isEnglish(text: string): boolean {
-  const words = plainLetters(text).match(/(?<![\p{L}\d])\p{L}+/gu) ?? []
+  // "Cm" and "tl" are of no language.
+  const words = plainLetters(text).match(/(?<![\p{L}\d])(?=\p{L}*[aeiouy])\p{L}+/gu) ?? []
   const known = words.filter((word) => ENGLISH.test(word))
-  return known.length > words.length / 2 && !/[ığşİ]/.test(text.replace(/\p{Lu}\p{L}+/gu, ''))
+  // Beside a number, one word may be a name: "iPhone 11", "cheesecake 700".
+  const least = /\d/.test(text) ? 2 : 1
+  return (
+    known.length >= least &&
+    known.length > words.length / 2 &&
+    !/[ığşİ]/.test(text.replace(/\p{Lu}\p{L}+/gu, ''))
+  )
 }

@@ -1,5 +1,6 @@
 import { capitalise, langOf, plainLetters } from '#locale/letters.ts'
-import { bareNumbersIn } from '#service/words/number-words.ts'
+import { LIRA } from '#locale/units.ts'
+import { bareNumbersIn, replacePlain, UNIT_WORD } from '#service/words/number-words.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
@@ -46,11 +47,20 @@ function withFactApart(typed: string, { shop, locale }: Assignment): ReturnType<
   return isProduct && bareNumbersIn(name).length === 0 ? { name, fact } : { name: typed }
 }
 
-/** Under the name "Filtre kahve" the note "Filtre kahve, 90 TL" tells a price and nothing else. */
-function withoutName(notes: Notes, name: string): Notes {
-  const isNew = (piece: string) => plainLetters(piece) !== plainLetters(name)
-  const details = notes.details.map((sentence) => sentence.filter(isNew)).filter(({ length }) => length > 0)
-  return { ...notes, details }
+/** Under the name "Filtre kahve" the notes "filtre kahve, 90 TL" and "filtre kahve 90 TL" tell a price and nothing else. */
+function withoutName({ details, price, ...notes }: Notes, name: string): Notes {
+  const itself = new RegExp(
+    String.raw`^${RegExp.escape(plainLetters(name))}(?:$| (?=\d[\d.,]* ?(?:${LIRA}|${UNIT_WORD})(?!\p{L})))`,
+    'gu',
+  )
+  const withoutIt = (piece: string) => replacePlain(piece, itself, () => '')
+  return {
+    ...notes,
+    details: details
+      .map((sentence) => sentence.map(withoutIt).filter(Boolean))
+      .filter(({ length }) => length > 0),
+    price: price && withoutIt(price),
+  }
 }
 
 /** A price in the notes is newer than one in the name. */

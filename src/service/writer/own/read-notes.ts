@@ -25,7 +25,7 @@ const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
 /** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
-const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|:\s?[\d.,]*\d)\.)\s+/iu
+const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|\d[\d.]{3,}|:\s?[\d.,]*\d)\.)\s+/iu
 
 const wordCount = (text: string) => text.split(' ').length
 

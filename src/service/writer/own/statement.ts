@@ -31,7 +31,7 @@ const SOLEMN = anyOf(
   '(?:grave|head|tomb)stones?|graves?|coffins?|caskets?|urns?|memorial|cemetery|sympathy|earthquake|wheelchairs?',
 )
 const VACANCY = anyOf(
-  'maaş\\p{L}*|yevmiye|sgk(?! anlaşma)|eleman|personel|iş ilanı|aranıyor|aranmaktadır|(?:tam|yarı) zamanlı',
+  'maaş\\p{L}*|yevmiye|eleman|personel|iş ilanı|aranıyor|aranmaktadır|(?:tam|yarı) zamanlı',
   'salary|wages?|hiring|vacancy|(?:staff|help) wanted|(?:full|part)[- ]time',
 )
 /** A Turkish sentence ends with its verb, and an English one about the shop begins with "we". */

@@ -38,8 +38,9 @@ export function writeHashtags({
   const product = isThing ? beforeAmount : undefined
   const [district] = shop.place.split(/[,/·]/)
   if (statement) {
-    const day = statement === 'greeting' && namesDay(name) ? name : undefined
-    return [day, district, shop.name].flatMap((source) => asTag(source, locale))
+    // "Yarın kapalıyız" names nothing that people look for.
+    const isNamed = statement === 'solemn' || (statement === 'greeting' && namesDay(name))
+    return [isNamed ? product : undefined, district, shop.name].flatMap((source) => asTag(source, locale))
   }
 
   const [kindTag, ...moreKindTags] = rotate(words.tags)
