@@ -86,6 +86,7 @@ test('a hidden price leaves every other number', () => {
 test.each([
   ['Elif hanımın gelinliği', 'ismini yazma', 'gelinlik'],
   ['Merve hanımın kutusu', 'ismini yazma', 'kutu'],
+  ['Nişan pastası', 'Elif hanımın nişan pastası ismini yazma', 'Nişan pastası'],
   ['Pony binişi', 'pony 10 dakika, çocuğun adını yazma Ege', 'Pony binişi'],
   ['Ayşe teyze tarhanası', 'fiyatı yazma', 'Ayşe teyze tarhanası'],
   ['Gelinlik 1750', 'fiyatı yazma', 'Gelinlik'],

@@ -114,20 +114,21 @@ const A_PERSON =
 export function nameToTell(typed: string, notes: string): string {
   const name = sortNotes(notes).without.includes('price') ? nameWithoutPrice(typed, notes) : typed
   const words = readMarks(`${name}\n${notes}`)
-  const isHidden = ({ mark }: MarkedWord) => mark === 'secret'
-  const noted = words.filter(({ start }) => start > name.length)
-  const requests = noted.filter(isHidden).map(({ plain }) => plain)
-  const told = noted.filter((word) => !isHidden(word)).map(({ plain }) => plain)
-  // What the notes hide is hidden here, too, and what they tell is no secret.
-  const markOf = ({ plain, mark }: MarkedWord): Mark => {
-    const [stem = ''] = plain.split("'")
-    return requests.includes(stem) ? 'secret' : told.includes(stem) ? 'open' : mark
-  }
-  const ofName = words
-    .filter(({ end }) => end <= name.length)
-    .map((word) => ({ ...word, mark: markOf(word) }))
-  if (!A_PERSON.test(requests.join(' ')) || !ofName.some(isHidden)) return name
-  const rest = textOf(name, ofName, ['open'])
+  const ofName = words.filter(({ end }) => end <= name.length)
+  const stemOf = ({ plain }: MarkedWord) => plain.split("'")[0]!
+  const noted = (mark: Mark) =>
+    words.filter((word) => word.mark === mark && word.start > name.length).map(stemOf)
+  const [hidden, told] = [noted('secret'), noted('open')]
+  // "Elif hanımın nişan pastası, ismini yazma" hides whose it is, and not the thing.
+  const isThing = ofName.every((word) => hidden.includes(stemOf(word)))
+  // Any other word that the notes hide is hidden here, too, and what they tell is no secret.
+  const marked = ofName.map((word) => {
+    const stem = stemOf(word)
+    const mark: Mark = hidden.includes(stem) && !isThing ? 'secret' : told.includes(stem) ? 'open' : word.mark
+    return { ...word, mark }
+  })
+  if (!A_PERSON.test(hidden.join(' ')) || marked.every(({ mark }) => mark !== 'secret')) return name
+  const rest = textOf(name, marked, ['open'])
   // Of "Samsung A54", "54" would say nothing.
   const lastWord = name.split(' ').findLast((word) => /\p{L}/u.test(word))
   return withoutOwner(/\p{L}{2}/u.test(rest) ? rest : (lastWord ?? name))

@@ -10,10 +10,6 @@ export function isEnglish(text: string): boolean {
   const words = plainLetters(text).match(/(?<![\p{L}\d])(?=\p{L}*[aeiouy])\p{L}+/gu) ?? []
   const known = words.filter((word) => ENGLISH.test(word))
   // Beside a number, one word may be a name: "iPhone 11", "cheesecake 700".
-  const least = /\d/.test(text) ? 2 : 1
-  return (
-    known.length >= least &&
-    known.length > words.length / 2 &&
-    !/[ığşİ]/.test(text.replace(/\p{Lu}\p{L}+/gu, ''))
-  )
+  const enough = Math.max(words.length / 2, /\d/.test(text) ? 1 : 0)
+  return known.length > enough && !/[ığşİ]/.test(text.replace(/\p{Lu}\p{L}+/gu, ''))
 }

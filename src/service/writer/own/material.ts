@@ -54,13 +54,8 @@ function withoutName({ details, price, ...notes }: Notes, name: string): Notes {
     'gu',
   )
   const withoutIt = (piece: string) => replacePlain(piece, itself, () => '')
-  return {
-    ...notes,
-    details: details
-      .map((sentence) => sentence.map(withoutIt).filter(Boolean))
-      .filter(({ length }) => length > 0),
-    price: price && withoutIt(price),
-  }
+  const rest = details.map((sentence) => sentence.map(withoutIt).filter(Boolean))
+  return { ...notes, details: rest.filter(({ length }) => length > 0), price: price && withoutIt(price) }
 }
 
 /** A price in the notes is newer than one in the name. */
