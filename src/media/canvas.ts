@@ -40,6 +40,13 @@ export function fillWhiteBehind(context: CanvasContext): CanvasContext {
   return context
 }
 
+/** Hands out all of the canvas's pixels to be changed in place. */
+export function changePixels(context: CanvasContext, change: (pixels: ImageData) => void): void {
+  const pixels = context.getImageData(0, 0, context.canvas.width, context.canvas.height)
+  change(pixels)
+  context.putImageData(pixels, 0, 0)
+}
+
 export async function encodeCanvas(
   canvas: AnyCanvas,
   type: 'image/jpeg' | 'image/png',

@@ -39,14 +39,15 @@ export function drawImageInRect(
 }
 
 /**
- * Fills the frame with white behind a cut-out, with the colour of a plain wall, or else with a dimmed blur of the photo:
- * a tiny copy, enlarged.
+ * Fills the frame with the ground that is given. Without one it is white behind a cut-out, the colour of a plain wall, or
+ * else a dimmed blur of the photo: a tiny copy, enlarged.
  */
-function drawBackdrop(ctx: CanvasContext, photo: Drawable, width: number, height: number) {
+function drawBackdrop(ctx: CanvasContext, photo: Drawable, width: number, height: number, ground?: string) {
   const fill = (color: string) => {
     ctx.fillStyle = color
     ctx.fillRect(0, 0, width, height)
   }
+  if (ground) return fill(ground)
   const tinyHeight = Math.max(8, Math.round((BACKDROP_WIDTH * height) / width))
   const tiny = tryCreateCanvas(BACKDROP_WIDTH, tinyHeight)
   if (!tiny) return fill('#f2f2f7')
@@ -73,9 +74,6 @@ export function drawFramedPhoto(
   crop: Crop,
   ground?: string,
 ) {
-  if (ground) {
-    ctx.fillStyle = ground
-    ctx.fillRect(0, 0, width, height)
-  } else drawBackdrop(ctx, photo, width, height)
+  drawBackdrop(ctx, photo, width, height, ground)
   drawCroppedPhoto(ctx, photo, width, height, crop)
 }

@@ -1,4 +1,4 @@
-import { encodeCanvas, type CanvasContext } from '#media/canvas.ts'
+import { changePixels, encodeCanvas, type CanvasContext } from '#media/canvas.ts'
 import { DEFAULT_CROP, placePhoto } from '#media/crop.ts'
 import { drawCroppedPhoto, drawFramedPhoto } from '#media/draw-photo.ts'
 import { loadAndDrawMarks } from '#media/editor/draw-marks.ts'
@@ -26,13 +26,11 @@ const NO_SCORE: ImageScore = { overall: 0, social: 0, product: 0, bands: [], ver
 
 function adjustPhoto(ctx: CanvasContext, photo: Picture, { adjust, crop }: PostImageRequest) {
   if (!adjust) return
-  const { width, height } = ctx.canvas
   try {
-    const pixels = ctx.getImageData(0, 0, width, height)
-    autoAdjustImage(pixels)
-    ctx.putImageData(pixels, 0, 0)
+    changePixels(ctx, autoAdjustImage)
   } catch {
     // Without access to the pixels, a filter comes close.
+    const { width, height } = ctx.canvas
     ctx.filter = 'contrast(1.06) saturate(1.08) brightness(1.02)'
     drawCroppedPhoto(ctx, photo, width, height, crop ?? DEFAULT_CROP)
     ctx.filter = 'none'

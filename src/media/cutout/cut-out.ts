@@ -1,4 +1,4 @@
-import { encodeCanvas } from '#media/canvas.ts'
+import { changePixels, encodeCanvas } from '#media/canvas.ts'
 import { withPicture } from '#media/load-image.ts'
 import { hasRealAlpha, type Pixels } from '#media/pixels.ts'
 import { withCanvas } from '#media/render.ts'
@@ -30,11 +30,7 @@ export function cutOut(address: string, onDownload: (percentage: number) => void
     if (mask === null) return null
     return withCanvas({ width, height, willReadFrequently: true }, (ctx) => {
       ctx.drawImage(photo, 0, 0)
-      if (mask) {
-        const pixels = ctx.getImageData(0, 0, width, height)
-        applyMask(pixels, small, mask)
-        ctx.putImageData(pixels, 0, 0)
-      }
+      if (mask) changePixels(ctx, (pixels) => applyMask(pixels, small, mask))
       return encodeCanvas(ctx.canvas, 'image/png')
     })
   })

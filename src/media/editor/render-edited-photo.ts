@@ -1,4 +1,4 @@
-import { fillWhiteBehind, type AnyCanvas, type CanvasContext } from '#media/canvas.ts'
+import { changePixels, fillWhiteBehind, type AnyCanvas, type CanvasContext } from '#media/canvas.ts'
 import { fitToLongEdge, type Size } from '#media/formats.ts'
 import { withPicture, type Picture } from '#media/load-image.ts'
 import { toJpeg, withCanvas } from '#media/render.ts'
@@ -24,9 +24,7 @@ export function withEditedPhoto<T>(
   return withCanvas({ ...editedSize(photo, edit, maxEdge), willReadFrequently: true }, (ctx) => {
     const { x, y, w, h } = cropRectOf(photo, edit)
     ctx.drawImage(photo, x, y, w, h, 0, 0, ctx.canvas.width, ctx.canvas.height)
-    const pixels = ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height)
-    applyFilter(pixels, edit.filter)
-    ctx.putImageData(pixels, 0, 0)
+    changePixels(ctx, (pixels) => applyFilter(pixels, edit.filter))
     return work(ctx)
   })
 }

@@ -1,5 +1,5 @@
 import { boxBlur } from '#media/box-blur.ts'
-import { encodeCanvas } from '#media/canvas.ts'
+import { changePixels, encodeCanvas } from '#media/canvas.ts'
 import { makeScreenCopy, MASTER_QUALITY } from '#media/convert/convert-image.ts'
 import { withPicture } from '#media/load-image.ts'
 import type { Pixels } from '#media/pixels.ts'
@@ -50,9 +50,7 @@ export function enhanceImage({ address, params, keepAlpha }: EnhanceRequest) {
   return withPicture(address, (photo) =>
     withCanvas({ width: photo.width, height: photo.height, willReadFrequently: true }, async (ctx) => {
       ctx.drawImage(photo, 0, 0)
-      const pixels = ctx.getImageData(0, 0, photo.width, photo.height)
-      applyEnhancement(pixels, params)
-      ctx.putImageData(pixels, 0, 0)
+      changePixels(ctx, (pixels) => applyEnhancement(pixels, params))
       const type = keepAlpha ? 'image/png' : 'image/jpeg'
       const master = await encodeCanvas(ctx.canvas, type, MASTER_QUALITY)
       return { master, screenCopy: await makeScreenCopy(ctx.canvas, type) }

@@ -1,4 +1,4 @@
-import type { AnyCanvas, CanvasContext } from '#media/canvas.ts'
+import { changePixels, type AnyCanvas, type CanvasContext } from '#media/canvas.ts'
 import { adjustColours } from '#media/compose/adjust.ts'
 import { drawTemplatePicture } from '#media/compose/template-picture.ts'
 import { DEFAULT_CROP } from '#media/crop.ts'
@@ -58,10 +58,7 @@ export function drawAsPosted(
 ): void {
   const { width, height } = ctx.canvas
   drawFramedPhoto(ctx, photo, width, height, crop, ground)
-  if (ground) return
-  const pixels = ctx.getImageData(0, 0, width, height)
-  adjustColours(pixels)
-  ctx.putImageData(pixels, 0, 0)
+  if (!ground) changePixels(ctx, adjustColours)
 }
 
 /** False when the photo cannot be loaded. */
