@@ -1,35 +1,28 @@
+import type { OwnApp } from '../../tests/kit/app.ts'
 import { makeWish } from '../../tests/kit/make-post.ts'
-import { median } from '../../tests/kit/measuring.ts'
+import { median, timeOf } from '../../tests/kit/measuring.ts'
 import { makeBrowser, playPushService } from '../../tests/kit/push.ts'
 import type { Measure } from '../bench.ts'
-
-type App = Parameters<Measure>[0]['app']
 
 const ROUNDS = 21
 const CUSTOMERS = 2000
 
-const post = <T>(app: App, name: string, data: unknown) => app.call<T>('POST', name, { as: 'shop', data })
+const post = <T>(app: OwnApp, name: string, data: unknown) => app.call<T>('POST', name, { as: 'shop', data })
 
-async function timeOf(work: () => Promise<unknown>): Promise<number> {
-  const start = performance.now()
-  await work()
-  return performance.now() - start
-}
-
-async function timeRead(app: App, name: string): Promise<number> {
+async function timeRead(app: OwnApp, name: string): Promise<number> {
   const times: number[] = []
   while (times.length < ROUNDS) times.push(await timeOf(() => app.call('GET', name, { as: 'shop' })))
   return median(times)
 }
 
-async function makeDraft(app: App): Promise<string> {
+async function makeDraft(app: OwnApp): Promise<string> {
   const { jobId } = await post<{ jobId: string }>(app, 'startPostGenerationJob', makeWish())
   while (!(await app.call('GET', 'getPost', { as: 'shop', data: jobId }).catch(() => false)));
   return jobId
 }
 
 /** With push off and on in turn, so that a busy moment of the machine hits both. */
-async function timePublishing(app: App): Promise<number[]> {
+async function timePublishing(app: OwnApp): Promise<number[]> {
   const service = await playPushService()
   service.status = undefined
   await app.restart({ PUSH_API_ORIGIN: service.origin })
@@ -45,7 +38,7 @@ async function timePublishing(app: App): Promise<number[]> {
   return times.map(median)
 }
 
-async function addCustomers(app: App, from: number, to: number): Promise<void> {
+async function addCustomers(app: OwnApp, from: number, to: number): Promise<void> {
   for (let number = from; number < to; number++) {
     const phone = `0532${String(number).padStart(6, '0')}1`
     await post(app, 'addBroadcastContact', { phone, name: '', source: 'form', note: '', confirmed: true })
@@ -53,7 +46,7 @@ async function addCustomers(app: App, from: number, to: number): Promise<void> {
 }
 
 /** A first broadcast to 100 customers; the list then grows. */
-async function beginBroadcasts(app: App): Promise<void> {
+async function beginBroadcasts(app: OwnApp): Promise<void> {
   const postId = await makeDraft(app)
   await post(app, 'saveWhatsAppCloudNumber', { phoneNumberId: '1', token: 'key', lang: 'tr' })
   await post(app, 'saveWhatsAppBusinessAccount', { wabaId: '2', appId: '' })

@@ -5,6 +5,7 @@ import {
   CONSENT_DEFAULT_SCRIPT,
   TAG_MANAGER_LOADER_SCRIPT,
 } from '#consent/consent-boot.ts'
+import { layoutShift } from '../../tests/kit/measuring.ts'
 import { loaded, newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 import { gzipKb } from '../build/budgets.ts'
@@ -17,12 +18,6 @@ const HEAD_SCRIPTS = [
   AD_BOOT_SCRIPT,
 ]
 
-function layoutShift(): number {
-  const observer = new PerformanceObserver(() => {})
-  observer.observe({ type: 'layout-shift', buffered: true })
-  return observer.takeRecords().reduce((sum, entry) => sum + (entry.toJSON().value as number), 0)
-}
-
 /** What the cookie banner costs the two landings: the head's scripts, and the layout shift with and without it. */
 export const measure: Measure = async ({ app, browser }) => {
   const rows = []
@@ -34,7 +29,7 @@ export const measure: Measure = async ({ app, browser }) => {
       rows.push({
         site,
         banner: consent === 'undecided' ? 'shown' : 'hidden',
-        'layout shift': Number((await page.evaluate(layoutShift)).toFixed(4)),
+        'layout shift': Number((await layoutShift(page)).toFixed(4)),
         'head scripts KB': gzipKb(HEAD_SCRIPTS.join('')),
       })
       await page.context().close()

@@ -1,14 +1,8 @@
+import { layoutShift } from '../../tests/kit/measuring.ts'
 import { DESK, hydrated, newVisitor, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
 const PATHS = ['/', '/sss', '/login', '/ui']
-
-function sumShifts(): number {
-  const observer = new PerformanceObserver(() => {})
-  observer.observe({ type: 'layout-shift', buffered: true })
-  const shifts = observer.takeRecords() as (PerformanceEntry & { value: number })[]
-  return shifts.reduce((sum, shift) => sum + shift.value, 0)
-}
 
 const painted = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))
 
@@ -23,12 +17,12 @@ export const measure: Measure = async ({ app, browser }) => {
       await page.goto(path, { waitUntil: 'commit' })
       await hydrated(page)
       await page.evaluate(painted)
-      const before = await page.evaluate(sumShifts)
+      const before = await layoutShift(page)
 
       fonts.resolve()
       await page.evaluate(() => document.fonts.ready.then(() => {}))
       await page.evaluate(painted)
-      const shift = (await page.evaluate(sumShifts)) - before
+      const shift = (await layoutShift(page)) - before
       rows.push({ page: path, width: viewport.width, 'layout shift': Number(shift.toFixed(4)) })
       await page.context().close()
     }

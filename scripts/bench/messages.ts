@@ -1,5 +1,4 @@
 import type { Inbox } from '#shopdesk/inbox/inbox.ts'
-import { startApp } from '../../tests/kit/app.ts'
 import { answerCall } from '../../tests/kit/calls.ts'
 import { customerWrites } from '../../tests/kit/customer.ts'
 import { median } from '../../tests/kit/measuring.ts'
@@ -28,8 +27,7 @@ async function timeLetters(): Promise<number[]> {
 }
 
 /** The inbox's answer with 5,000 messages against 500, and typing in a full inbox against one of ten. */
-export const measure: Measure = async ({ browser }) => {
-  const app = await startApp()
+export const measure: Measure = async ({ app, browser }) => {
   let written = 0
 
   async function inboxAfter(count: number): Promise<Inbox> {
@@ -50,28 +48,24 @@ export const measure: Measure = async ({ browser }) => {
     return median(times)
   }
 
-  try {
-    const [full, many] = [await inboxAfter(FULL), await inboxAfter(MANY)]
-    const bytes = (inbox: Inbox) => Buffer.byteLength(JSON.stringify(inbox))
-    // In turns, so that a busy machine slows both alike.
-    const turns: Record<'few' | 'full', number>[] = []
-    for (let turn = 0; turn < TURNS; turn++)
-      turns.push({ few: await letterTime(many, FEW), full: await letterTime(many, FULL) })
-    const took = (size: 'few' | 'full') => Math.round(median(turns.map((turn) => turn[size])))
+  const [full, many] = [await inboxAfter(FULL), await inboxAfter(MANY)]
+  const bytes = (inbox: Inbox) => Buffer.byteLength(JSON.stringify(inbox))
+  // In turns, so that a busy machine slows both alike.
+  const turns: Record<'few' | 'full', number>[] = []
+  for (let turn = 0; turn < TURNS; turn++)
+    turns.push({ few: await letterTime(many, FEW), full: await letterTime(many, FULL) })
+  const took = (size: 'few' | 'full') => Math.round(median(turns.map((turn) => turn[size])))
 
-    return [
-      {
-        what: 'the inbox’s answer',
-        measured: `${bytes(many)} bytes with ${MANY}, ${bytes(full)} with ${FULL}`,
-        limit: `${Math.round(bytes(full) * 1.2)} bytes`,
-      },
-      {
-        what: 'a letter of a reply',
-        measured: `${took('full')} ms with ${FULL}, ${took('few')} ms with ${FEW}`,
-        limit: `${Math.round(Math.max(took('few') * 1.3, took('few') + 16))} ms`,
-      },
-    ]
-  } finally {
-    await app.stop()
-  }
+  return [
+    {
+      what: 'the inbox’s answer',
+      measured: `${bytes(many)} bytes with ${MANY}, ${bytes(full)} with ${FULL}`,
+      limit: `${Math.round(bytes(full) * 1.2)} bytes`,
+    },
+    {
+      what: 'a letter of a reply',
+      measured: `${took('full')} ms with ${FULL}, ${took('few')} ms with ${FEW}`,
+      limit: `${Math.round(Math.max(took('few') * 1.3, took('few') + 16))} ms`,
+    },
+  ]
 }

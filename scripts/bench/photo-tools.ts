@@ -1,24 +1,12 @@
-import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
 import { fileField, finishedPreview } from '../../tests/kit/composer.ts'
 import { button } from '../../tests/kit/controls.ts'
+import { enlargedSample } from '../../tests/kit/measuring.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
 const DRAG_FRAMES = 120
 const FRAME_MS = 1000 / 60
-
-/** The sample photo, enlarged to a camera's 12 megapixels. */
-async function cameraPhoto(page: Page): Promise<Buffer> {
-  const sample = await readFile(new URL('../../public/samples/borek.jpg', import.meta.url), 'base64')
-  const address = await page.evaluate(async (sample) => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: 3024, height: 4032 })
-    const picture = await createImageBitmap(new Blob([Uint8Array.fromBase64(sample)]))
-    canvas.getContext('2d')!.drawImage(picture, 0, 0, canvas.width, canvas.height)
-    return canvas.toDataURL('image/jpeg')
-  }, sample)
-  return Buffer.from(address.split(',')[1]!, 'base64')
-}
 
 /** Moves the slider in every frame; answers the share of frames that came in time. */
 async function framesKeptOnSlider(page: Page): Promise<string> {
@@ -58,10 +46,11 @@ export const measure: Measure = async ({ app, browser }) => {
   // The slowdown keeps a core busy, so on a loaded machine one step can outlast the usual wait.
   page.setDefaultTimeout(120_000)
   await open(page, '/create')
+  const [, photo = ''] = (await enlargedSample(page)).split(',')
   await fileField(page).setInputFiles({
     name: 'photo.jpg',
     mimeType: 'image/jpeg',
-    buffer: await cameraPhoto(page),
+    buffer: Buffer.from(photo, 'base64'),
   })
   await finishedPreview(page).waitFor()
   const session = await page.context().newCDPSession(page)

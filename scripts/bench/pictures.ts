@@ -1,6 +1,7 @@
 import type { PostImageRequest } from '#media/compose/request.ts'
 import { INSTAGRAM_FORMATS } from '#media/formats.ts'
 import { buildLab } from '../../tests/kit/lab.ts'
+import { median } from '../../tests/kit/measuring.ts'
 import type { Measure } from '../bench.ts'
 
 const TURNS = 5
@@ -35,10 +36,9 @@ export const measure: Measure = async ({ app, browser }) => {
         ),
       )
     }
-    const times = turns.map(({ took }) => took).toSorted((a, b) => a - b)
     rows.push({
       picture,
-      'median ms': Math.round(times[Math.floor(TURNS / 2)] ?? 0),
+      'median ms': Math.round(median(turns.map(({ took }) => took))),
       'page blocked at most, ms': Math.round(Math.max(...turns.map(({ blocked }) => blocked))),
       limit: BLOCKED_LIMIT_MS,
     })

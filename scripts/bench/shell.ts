@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { median } from '../../tests/kit/measuring.ts'
 import { DESK, loaded, newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
@@ -59,7 +60,7 @@ export const measure: Measure = async ({ app, browser }) => {
       rows.push({
         move: `/bugun and ${other}, ${width}`,
         fade: reducedMotion === 'reduce' ? 'no' : 'yes',
-        'press to screen ms': Math.round(times.sort((a, b) => a - b)[(ROUNDS - 1) / 2] ?? 0),
+        'press to screen ms': Math.round(median(times)),
         'own work ms': Math.round(worked / ROUNDS),
       })
     }

@@ -1,4 +1,5 @@
 import { fillPast } from '../../tests/kit/long-past.ts'
+import { median, timeOf } from '../../tests/kit/measuring.ts'
 import { unlockConsole } from '../../tests/kit/staff.ts'
 import type { Measure } from '../bench.ts'
 
@@ -12,12 +13,9 @@ export const measure: Measure = async ({ app }) => {
     await fillPast(app, posts)
     for (const call of ['listPublishQueue', 'getAdminKpis']) {
       const times = []
-      for (let round = 0; round < ROUNDS; round++) {
-        const start = performance.now()
-        await app.call('GET', call, { as: 'owner', data: 60 })
-        times.push(Math.round(performance.now() - start))
-      }
-      rows.push({ call, posts, 'median ms': times.sort((a, b) => a - b)[(ROUNDS - 1) / 2] ?? 0 })
+      for (let round = 0; round < ROUNDS; round++)
+        times.push(await timeOf(() => app.call('GET', call, { as: 'owner', data: 60 })))
+      rows.push({ call, posts, 'median ms': Math.round(median(times)) })
     }
   }
   return rows

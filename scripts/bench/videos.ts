@@ -1,5 +1,6 @@
 import { answerCall } from '../../tests/kit/calls.ts'
 import { button } from '../../tests/kit/controls.ts'
+import { enlargedSample } from '../../tests/kit/measuring.ts'
 import { downloadLink, readOfferedVideo } from '../../tests/kit/videos.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
@@ -11,12 +12,7 @@ const SECONDS = 10
 export const measure: Measure = async ({ app, browser }) => {
   const page = await newVisitor(browser, app, { as: 'shop', viewport: PHONE })
   await open(page, '/settings')
-  const photo = await page.evaluate(async () => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 4000 })
-    const sample = await createImageBitmap(await (await fetch('/samples/borek.jpg')).blob())
-    canvas.getContext('2d')!.drawImage(sample, 0, 0, canvas.width, canvas.height)
-    return canvas.toDataURL('image/jpeg', 0.7)
-  })
+  const photo = await enlargedSample(page)
   const { templates } = await app.call<{ templates: object[] }>('GET', 'getVideoTemplates', { as: 'shop' })
   const products = Array.from({ length: SLIDES }, (_, id) => ({ id: `${id}`, name: `Ürün ${id}`, photo }))
   await answerCall(page, 'getVideoTemplates', { templates, products })

@@ -8,6 +8,30 @@ export const median = (values: number[]) =>
 export const atRest = (page: Page) =>
   page.evaluate(() => new Promise<void>((resolve) => requestIdleCallback(() => resolve())))
 
+export async function timeOf(work: () => Promise<unknown>): Promise<number> {
+  const start = performance.now()
+  await work()
+  return performance.now() - start
+}
+
+/** How far the page's parts have jumped so far. */
+export const layoutShift = (page: Page) =>
+  page.evaluate(() => {
+    const observer = new PerformanceObserver(() => {})
+    observer.observe({ type: 'layout-shift', buffered: true })
+    const shifts = observer.takeRecords() as (PerformanceEntry & { value: number })[]
+    return shifts.reduce((sum, shift) => sum + shift.value, 0)
+  })
+
+/** The sample photo, enlarged to a camera's 12 megapixels, as a data URL. The page is one of the app's. */
+export const enlargedSample = (page: Page) =>
+  page.evaluate(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 3024, height: 4032 })
+    const sample = await createImageBitmap(await (await fetch('/samples/borek.jpg')).blob())
+    canvas.getContext('2d')!.drawImage(sample, 0, 0, canvas.width, canvas.height)
+    return canvas.toDataURL('image/jpeg')
+  })
+
 export const FEW = 50
 export const MANY = 5000
 
