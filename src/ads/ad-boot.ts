@@ -14,4 +14,4 @@ export const AD_BOOT_SCRIPT = `(() => {
     const script = document.createElement('script');
     document.head.append(Object.assign(script, { id: '${AD_SCRIPT_ID}', async: true, crossOrigin: 'anonymous', src }));
   };
-})()`.replace(/\n\s*/g, '')
+})()`

@@ -9,4 +9,4 @@ export const WEB_VITALS_LOADER_SCRIPT = `window.addEventListener('load', () => {
   };
   if (window.requestIdleCallback) requestIdleCallback(load, { timeout: 4000 });
   else setTimeout(load, 1500);
-}, { once: true })`.replace(/\n\s*/g, '')
+}, { once: true })`

@@ -2,8 +2,9 @@ import { createIsomorphicFn } from '@tanstack/react-start'
 import { memo } from 'react'
 import { BOOT_SCRIPTS, type BootScriptName } from './boot-scripts.ts'
 
+/** Every page carries it, so it goes out without its indents. */
 const scriptText = createIsomorphicFn()
-  .server((name: BootScriptName) => BOOT_SCRIPTS[name]())
+  .server((name: BootScriptName) => BOOT_SCRIPTS[name]().replace(/\n\s+/g, '\n'))
   .client(() => '')
 
 /** Runs before any module. Only the server has its text: the page keeps the element as it came. */

@@ -13,8 +13,6 @@ import { KEY_IN_ADDRESS } from './key-in-address.ts'
 
 // The head's scripts. They honour the choice, and take one, before any module has come.
 
-const inOneLine = (script: string) => script.replace(/\n\s*/g, '')
-
 const COOKIE_CHOICE = `${CONSENT_COOKIE_PATTERN}.exec(document.cookie)?.[1]`
 const MODES = JSON.stringify({ granted: consentMode('granted'), denied: consentMode('denied') })
 
@@ -26,19 +24,19 @@ const CONSENT_READ_SCRIPT = `() => { try {
   return choice !== 'denied' && typeof app?.getConsentStatus === 'function' ? app.getConsentStatus() : choice;
 } catch { return '' } }`
 
-export const CONSENT_DEFAULT_SCRIPT = inOneLine(`(() => {
+export const CONSENT_DEFAULT_SCRIPT = `(() => {
   const modes = ${MODES};
   window.dataLayer = window.dataLayer || [];
   window.gtag = function () { window.dataLayer.push(arguments) };
   window.gtag('consent', 'default', modes.denied);
   if ((${CONSENT_READ_SCRIPT})() === 'granted') window.gtag('consent', 'update', modes.granted);
-})()`)
+})()`
 
 /**
  * Hides the banner from whoever has chosen, and answers its buttons as the twin of `saveConsentChoice`. The cookie
  * is copied into this site's storage, or an old yes there would outlive a no given on the other site.
  */
-export const CONSENT_BOOT_SCRIPT = inOneLine(`(() => {
+export const CONSENT_BOOT_SCRIPT = `(() => {
   const modes = ${MODES};
   const attempt = (step) => { try { return step() } catch {} };
   const readCookie = () => attempt(() => ${COOKIE_CHOICE});
@@ -61,12 +59,12 @@ export const CONSENT_BOOT_SCRIPT = inOneLine(`(() => {
     attempt(() => window.gtag('consent', 'update', modes[choice]));
     window.dispatchEvent(new Event('${CONSENT_CHANGE_EVENT}'));
   });
-})()`)
+})()`
 
 /** Loads the tag manager once: at a yes, or after an earlier one when the page has loaded and is idle. */
 export const TAG_MANAGER_LOADER_SCRIPT =
   TAG_MANAGER_URL &&
-  inOneLine(`(() => {
+  `(() => {
   const read = ${CONSENT_READ_SCRIPT};
   let done = false;
   const load = () => {
@@ -84,4 +82,4 @@ export const TAG_MANAGER_LOADER_SCRIPT =
   const whenIdle = () => window.requestIdleCallback ? requestIdleCallback(load, { timeout: 2500 }) : setTimeout(load);
   if (document.readyState === 'complete') whenIdle();
   else window.addEventListener('load', whenIdle, { once: true });
-})()/* gtm.js?id=${TAG_MANAGER_ID} */`)
+})()/* gtm.js?id=${TAG_MANAGER_ID} */`

@@ -26,5 +26,5 @@ export function buildLangBootScript(pathPairs: readonly PathPair[]): string {
     const side = target === 'en' ? 1 : 0;
     const twin = ${pairs}.find((pair) => pair[1 - side] === path)?.[side];
     if (twin && twin !== path) location.replace(twin + location.search + location.hash);
-  } catch {} })()`.replace(/\n\s*/g, '')
+  } catch {} })()`
 }

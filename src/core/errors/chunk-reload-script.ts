@@ -39,4 +39,4 @@ export const CHUNK_RELOAD_SCRIPT = `(() => {
     event.preventDefault();
     recover();
   });
-})()`.replace(/\n\s*/g, '')
+})()`

@@ -8,4 +8,4 @@ export const BROKEN_PHOTO_SCRIPT = `(() => {
   };
   document.addEventListener('error', mark, true);
   document.addEventListener('load', mark, true);
-})()`.replace(/\n\s*/g, '')
+})()`

@@ -7,4 +7,4 @@ export const layerlessStylesScript = (stylesheet: string) =>
     const style = document.createElement('style');
     style.textContent = rules.replace(/@layer [^{;]+;/g, '').replace(/@layer [^{;]+{/g, '@media all{');
     document.head.appendChild(style);
-  })`.replace(/\n\s*/g, '')
+  })`
