@@ -1,12 +1,12 @@
-import { join } from 'node:path'
 import { setTimeout as delay } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { catchCall, dropCall } from './kit/calls.ts'
 import { ownApp, sharedApp, step, visit } from './kit/journey.ts'
+import { photoPath } from './kit/photos.ts'
 import { accountButton } from './kit/shell.ts'
-import { signInThroughForm } from './kit/sign-in.ts'
+import { endSession, signInThroughForm } from './kit/sign-in.ts'
 import { PHONE } from './kit/visitor.ts'
 
 const MESSAGE = 'Gönderim sabahtan beri gitmiyor.'
@@ -18,10 +18,7 @@ function supportOf(page: Page) {
     open: () => page.getByRole('dialog').getByRole('button', { name: 'Destek talebi' }).click(),
     subject: dialog.getByLabel('Konu'),
     message: dialog.getByLabel('Mesaj'),
-    addPicture: () =>
-      dialog
-        .getByLabel('Ekran görüntüsü')
-        .setInputFiles(join(import.meta.dirname, 'fixtures/photos/quarters.png')),
+    addPicture: () => dialog.getByLabel('Ekran görüntüsü').setInputFiles(photoPath('quarters.png')),
     send: () => dialog.getByRole('button', { name: 'Gönder' }).click(),
   }
 }
@@ -81,8 +78,7 @@ test('a session that ends under the drawer is told, and signing in leads back', 
   await support.message.fill(MESSAGE)
   await support.addPicture()
 
-  await page.context().clearCookies()
-  await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
+  await endSession(page)
   await support.send()
   await support.dialog.getByText('Oturumun kapanmış.').waitFor()
   expect(await support.message.inputValue()).toBe(MESSAGE)

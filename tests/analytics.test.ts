@@ -6,7 +6,7 @@ import { step, visit, visitor } from './kit/journey.ts'
 import { cookieBanner, recordRequests, trackedEvents } from './kit/outside.ts'
 import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
 import { addDraft } from './kit/post-page.ts'
-import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
+import { AYLA, fillSignUp, signInThroughForm } from './kit/sign-in.ts'
 import { DESK, open } from './kit/visitor.ts'
 
 const app = await startApp()
@@ -25,14 +25,7 @@ async function publishDraft(page: Page): Promise<void> {
 
 test('a sign-up, the moves after it and the web vitals reach the data layer, each once', async () => {
   const page = await visit('/login?next=/posts', { app })
-  await fillSignUp(page, {
-    nickname: 'aylaatolye',
-    fullName: 'Ayla Öztürk',
-    businessName: 'Ayla Atölye',
-    phone: '0532 111 22 33',
-    email: 'ayla@example.com',
-    password: 'çok gizli şifre',
-  })
+  await fillSignUp(page, AYLA)
   await press(page, 'Hesabı aç')
   await page.waitForURL('**/posts')
   await goTo(page, '/connect')

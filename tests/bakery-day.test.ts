@@ -7,7 +7,7 @@ import { button, field, sees, unfold } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { fingerOn, middleOf } from './kit/drag.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
-import { inSandbox } from './kit/post-page.ts'
+import { captionField, inSandbox } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const PRODUCT = 'Filtre kahve'
@@ -45,7 +45,7 @@ test('a day of the bakery, on phones', async () => {
     expect(await button(member, 'LinkedIn · Yenile').count()).toBe(0)
     await share(member)
     const post = await madePost(member, app)
-    await field(member, 'Gönderi açıklaması').fill(CAPTION)
+    await captionField(member).fill(CAPTION)
     await button(member, 'Planla').click()
     await member.locator('input[type=date]').fill(planned)
     await member.locator('input[type=time]').fill('15:00')

@@ -5,7 +5,7 @@ import { turkeyHour } from '#locale/dates.ts'
 import type { RepostPlannerData } from '#posts/queue/repost-queue.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { failCall, isCallOf, loseAnswer } from './kit/calls.ts'
-import { button, field } from './kit/controls.ts'
+import { button, field, sees } from './kit/controls.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { addDraft, inSandbox, returnToTab } from './kit/post-page.ts'
 import { makeBrowser, playPushService } from './kit/push.ts'
@@ -16,7 +16,6 @@ const AS_SHOP = { as: 'shop' } as const
 
 const toggle = (page: Page, name: string, checked?: boolean) => page.getByRole('switch', { name, checked })
 const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true })
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 
 async function write(chat: Page, to: string, text: string): Promise<void> {
   const section = chat.getByRole('region', { name: to })
@@ -88,7 +87,7 @@ test('a push reaches the built worker, and a campaign’s button withdraws the c
   await step('a failed reading shows no switches to press', async () => {
     await failCall(page, 'getNotifyPreferences', undefined, { times: 2 })
     await button(page.getByRole('main'), 'Bildirimler').click()
-    await see(page, 'Bildirim ayarların okunamadı.')
+    await sees(page, 'Bildirim ayarların okunamadı.')
     expect(await toggle(page, 'Paylaşım sonucu').count()).toBe(0)
     await button(page, 'Yeniden dene').click()
   })
@@ -96,7 +95,7 @@ test('a push reaches the built worker, and a campaign’s button withdraws the c
   await step('a refusal leaves push off, a yes turns it on', async () => {
     await toggle(page, 'Paylaşım sonucu').waitFor()
     await toggle(page, 'Bu cihazda').click()
-    await see(page, 'Bildirim izni verilmedi.')
+    await sees(page, 'Bildirim izni verilmedi.')
     expect((await stored()).enabled).toBe(false)
     // The toast lies over the switch, and stays for as long as the pointer rests on it.
     await toggle(page, 'Bu cihazda').press('Space')
@@ -110,7 +109,7 @@ test('a push reaches the built worker, and a campaign’s button withdraws the c
     await toggle(page, 'Gece sessiz', false).waitFor()
     expect((await stored()).prefs).toMatchObject({ new_order: false, quiet_hours: false, share_result: true })
     await toggle(page, 'Kampanya bildirimleri').click()
-    await see(page, 'Son değişiklik: ')
+    await sees(page, 'Son değişiklik: ')
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
@@ -165,9 +164,9 @@ test('both chats are linked by the code that is sent in them', async () => {
   await button(page, 'Telegram').click()
   const [chat] = await Promise.all([page.context().waitForEvent('page'), button(page, 'Bağla').click()])
   await button(chat, 'Başlat').click()
-  await see(chat, 'Bu sohbet hesabına bağlı.')
+  await sees(chat, 'Bu sohbet hesabına bağlı.')
   await returnToTab(page)
-  await see(page, 'Telegram hesabın bağlı.')
+  await sees(page, 'Telegram hesabın bağlı.')
   await button(page, 'Kapat').last().click()
 
   await button(page, 'WhatsApp').click()
@@ -178,9 +177,9 @@ test('both chats are linked by the code that is sent in them', async () => {
   await chat.goto(app.url('/whatsapp/905321112233', 'sandbox'))
   await write(chat, 'Pelora', code)
   await returnToTab(page)
-  await see(page, 'Bağlı numara +905321112233.')
+  await sees(page, 'Bağlı numara +905321112233.')
   await button(page, 'Bağlantıyı kaldır').click()
-  await see(page, 'Numaranı yaz')
+  await sees(page, 'Numaranı yaz')
 })
 
 test('a broadcast reaches three customers once, and one of them leaves', async () => {
@@ -201,7 +200,7 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
       await choice(page, 'İzin nereden alındı').selectOption('dukkan')
       await page.getByRole('checkbox', { name: 'Bu kişi işletmemden' }).check()
       await button(page, 'Kişiyi ekle').click()
-      await see(page, `İzin vermiş kişiler (${count})`)
+      await sees(page, `İzin vermiş kişiler (${count})`)
       await expect.poll(() => field(page, 'Numara').inputValue()).toBe('')
     }
     await choice(page, 'Paylaşım').selectOption({ label: 'Ispanaklı börek' })
@@ -209,21 +208,21 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
     await button(page, 'Şablon iste').click()
     await choice(page, 'Şablon').selectOption('yeni_urun')
     await button(page, '3 kişiye gönder').click()
-    await see(page, 'henüz onaylamadı')
+    await sees(page, 'henüz onaylamadı')
     await phone.goto(app.url('/whatsapp', 'sandbox'))
     await button(phone, 'Onayla').click()
-    await see(phone, 'Bekleyen şablon yok.')
+    await sees(phone, 'Bekleyen şablon yok.')
   })
 
   await step('after a lost answer and a restart nobody gets it again', async () => {
     await loseAnswer(page, 'sendWhatsAppBroadcast')
     await button(page, '3 kişiye gönder').click()
-    await see(page, 'mesajlar gitmiş olabilir')
-    await see(page, 'Bu ay 3 mesaj.')
+    await sees(page, 'mesajlar gitmiş olabilir')
+    await sees(page, 'Bu ay 3 mesaj.')
     expect(await accessibilityFaults(page)).toEqual([])
     await app.restart()
     await button(page, '3 kişiye gönder').click()
-    await see(page, 'zaten aldı')
+    await sees(page, 'zaten aldı')
   })
 
   await step('the sample photo goes only to the customers of whoever wants that', async () => {
@@ -232,14 +231,14 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
     await choice(page, 'Paylaşım').selectOption({ label: 'Deneme böreği' })
     await button(page, '3 kişiye gönder').click()
     await button(page.getByRole('dialog', { name: 'Örnek fotoğrafla gitsin mi?' }), 'Vazgeç').click()
-    await see(page, 'Bu ay 3 mesaj.')
+    await sees(page, 'Bu ay 3 mesaj.')
   })
 
   await phone.goto(app.url('/whatsapp/905321110002', 'sandbox'))
   expect(await phone.getByText('Yeni paylaşımımız: Çay demlendiyse').count()).toBe(1)
   await write(phone, 'Fırın', 'dur')
   await returnToTab(page)
-  await see(page, 'Listeden çıktı')
+  await sees(page, 'Listeden çıktı')
   await button(page, '2 kişiye gönder').waitFor()
 
   await step('the accounts screen shows the same card, and the channel that is connected in it', async () => {
@@ -249,7 +248,7 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
     await page.getByLabel('Bot anahtarı').fill(`123456:${'k'.repeat(35)}`)
     await field(page, 'Kanal').fill('@firinkanali')
     await button(page.getByRole('dialog'), 'Bağla').click()
-    await see(page, 'Bağlı: @firinkanali.')
+    await sees(page, 'Bağlı: @firinkanali.')
     await button(page, 'Kapat').last().click()
     await page.getByRole('main').getByRole('listitem').filter({ hasText: 'firinkanali' }).waitFor()
   })
@@ -272,7 +271,7 @@ test('a queue that is made in its popup takes three turns, with a kill in one', 
   const farHour = String((turkeyHour(Date.now()) + 12) % 24).padStart(2, '0')
   await page.getByRole('spinbutton', { name: 'Saat' }).fill(farHour)
   await button(page, 'Kuyruk oluştur').click()
-  await see(page, `2 paylaşım · 1 günde bir · ${farHour}:00 · sıradaki`)
+  await sees(page, `2 paylaşım · 1 günde bir · ${farHour}:00 · sıradaki`)
   expect(await accessibilityFaults(page)).toEqual([])
   await page.goto('about:blank')
 

@@ -1,13 +1,12 @@
 import { createHash } from 'node:crypto'
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
-import { button } from './kit/controls.ts'
+import { button, sees } from './kit/controls.ts'
 import { sharedApp, sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 
@@ -16,8 +15,6 @@ const app = await startApp()
 afterAll(() => app.stop())
 
 const MESSAGE = '<b>Merhaba</b>, bir sorum var.'
-
-const see = (page: Page, text: string) => page.getByText(text).first().waitFor()
 
 test('a message typed before script and session arrives once, whatever fails on the way', async () => {
   const page = await visitor({ app, as: 'shop' })
@@ -38,22 +35,22 @@ test('a message typed before script and session arrives once, whatever fails on 
   await page.getByRole('navigation', { name: 'Yasal', exact: true }).waitFor()
 
   await send()
-  await see(page, 'Göndermek için KVKK aydınlatma metnini onayla.')
+  await sees(page, 'Göndermek için KVKK aydınlatma metnini onayla.')
   await page.getByRole('checkbox').check()
   expect(await accessibilityFaults(page)).toEqual([])
 
   await step('only a Turkish refusal is shown as it came', async () => {
     await failCall(page, 'sendContactMessage', 'Column missing', { times: 1 })
     await send()
-    await see(page, 'Gönderilemedi. Biraz sonra yeniden dene.')
+    await sees(page, 'Gönderilemedi. Biraz sonra yeniden dene.')
     await failCall(page, 'sendContactMessage', 'Çok fazla mesaj.', { times: 1 })
     await send()
-    await see(page, 'Çok fazla mesaj.')
+    await sees(page, 'Çok fazla mesaj.')
   })
 
   await loseAnswer(page, 'sendContactMessage')
   await send()
-  await see(page, 'Talebin alındı')
+  await sees(page, 'Talebin alındı')
   await expect.poll(() => message.inputValue()).toBe('')
   expect(await page.getByRole('checkbox').isChecked()).toBe(true)
 
@@ -63,21 +60,21 @@ test('a message typed before script and session arrives once, whatever fails on 
 
 test('a deletion code is done, unknown or not loaded, each in its own words', async () => {
   const page = await visit('/veri-silme?code=ornek-silme')
-  await see(page, 'Silme isteğin tamamlandı. / This deletion request is done.')
+  await sees(page, 'Silme isteğin tamamlandı. / This deletion request is done.')
   expect(await accessibilityFaults(page)).toEqual([])
   await step('in either language', async () => {
     await button(page, 'EN – English').click()
     await page.waitForURL('**/data-deletion?code=ornek-silme')
-    await see(page, 'This deletion request is done.')
+    await sees(page, 'This deletion request is done.')
     await hydrated(page)
     await page.getByRole('contentinfo').getByRole('link', { name: 'Türkçe' }).click()
     await page.waitForURL('**/veri-silme?code=ornek-silme')
   })
   await open(page, `/veri-silme?code=${'1'.repeat(120)}`)
-  await see(page, 'Bu bağlantı bir silme kaydı açmadı.')
+  await sees(page, 'Bu bağlantı bir silme kaydı açmadı.')
   await dropCall(page, 'getDataDeletionStatus')
   await open(page, '/veri-silme?code=ornek-silme')
-  await see(page, 'Silme kaydı şu an yüklenemedi.')
+  await sees(page, 'Silme kaydı şu an yüklenemedi.')
 })
 
 test('the Android package is offered only while there is a file, with that file’s size and digest', async () => {
@@ -123,9 +120,9 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
     await sharedApp.tokenOf('shop'),
   ] as const)
   await button(page, 'Mesafeli satış').click()
-  await see(page, 'Yürürlük: 07.10.2026')
+  await sees(page, 'Yürürlük: 07.10.2026')
   await page.getByLabel('Satıcı bilgilerini göster.').click()
-  await see(page, 'Örnek Vergi Dairesi · 0000000000')
+  await sees(page, 'Örnek Vergi Dairesi · 0000000000')
   expect(await accessibilityFaults(page)).toEqual([])
   await page.goBack()
   await sheet('Mesafeli satış').waitFor({ state: 'hidden' })
@@ -133,7 +130,7 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
   await step('a text that does not load leaves the way to its page', async () => {
     await dropCall(page, '/yasal/cerezler.json')
     await button(page, 'Çerezler').click()
-    await see(page, 'Metin şu an yüklenemedi.')
+    await sees(page, 'Metin şu an yüklenemedi.')
     await page.getByRole('link', { name: 'Tam sayfada aç' }).waitFor()
     await page.keyboard.press('Escape')
     await sheet('Çerezler').waitFor({ state: 'hidden' })
@@ -152,7 +149,7 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
 
   await button(page, 'Satıcı bilgileri').click()
   await page.getByRole('checkbox').check()
-  await see(page, 'Registered Address: Örnek Mahallesi')
+  await sees(page, 'Registered Address: Örnek Mahallesi')
   await page.getByRole('checkbox').uncheck()
   expect(await sheet('Satıcı bilgileri').innerText()).not.toContain('Örnek Mahallesi')
   await button(page, 'Kapat').last().click()
@@ -173,5 +170,5 @@ test.for([
   await button(page, 'Gizlilik').click()
   await button(page, 'Satıcı bilgileri').click()
   await page.getByRole('checkbox').check()
-  await see(page, told)
+  await sees(page, told)
 })

@@ -1,5 +1,3 @@
-import { fileURLToPath } from 'node:url'
-import jsQR from 'jsqr'
 import type { Page } from 'playwright-core'
 import { afterAll, expect, it } from 'vitest'
 import { SNAP_QUEUE_KEY } from '#composer/snap/queue/snap-queue.ts'
@@ -10,14 +8,14 @@ import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { nameField, pickPhoto } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
 import { emptiedTab, step, visit, visitor } from './kit/journey.ts'
+import { photoPath } from './kit/photos.ts'
+import { scanQrCode } from './kit/qr-code.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
 
 const onPhone = emptiedTab({ app, as: 'shop', viewport: PHONE })
-
-const PHOTO = fileURLToPath(new URL('fixtures/photos/quarters.jpg', import.meta.url))
 
 const field = (page: Page, label: string) => page.getByRole('dialog').getByLabel(label, { exact: true })
 const spokenField = (page: Page) => field(page, 'Algılanan veya Yazılan Metin')
@@ -32,16 +30,6 @@ async function chooseTool(page: Page, name: string): Promise<void> {
 async function postsNamed(name: string): Promise<Post[]> {
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
   return posts.filter((post) => post.productName === name)
-}
-
-async function scanQrCode(page: Page): Promise<string | undefined> {
-  const pixels = await page.getByAltText('WhatsApp QR').evaluate(async (image: HTMLImageElement) => {
-    await image.decode()
-    const context = new OffscreenCanvas(560, 560).getContext('2d')!
-    context.drawImage(image, 0, 0, 560, 560)
-    return context.getImageData(0, 0, 560, 560).data.join()
-  })
-  return jsQR(Uint8ClampedArray.from(pixels.split(','), Number), 560, 560)?.data
 }
 
 it('turns speech into the post, switches the microphone off, and hands on what the other tools write', async () => {
@@ -166,7 +154,7 @@ it('takes a first photo into Snap after the connection has gone, and goes on whe
   await page.getByRole('region', { name: 'Bildirimler' }).first().waitFor({ state: 'attached' })
 
   await page.context().setOffline(true)
-  await page.getByRole('dialog').locator('input[type=file]').first().setInputFiles(PHOTO)
+  await page.getByRole('dialog').locator('input[type=file]').first().setInputFiles(photoPath('quarters.jpg'))
   await button(page, 'Metni hazırla').click()
   await expect.poll(() => queued(page)).toBe(1)
   await page.context().setOffline(false)
@@ -182,7 +170,8 @@ it('leaves another person’s queued photo alone, and lets a shelf be filled in 
   await page.evaluate(([key, value]) => localStorage.setItem(key!, value!), [SNAP_QUEUE_KEY, foreign])
   await open(page, '/create')
   await chooseTool(page, 'Raf tarama')
-  const pickShelf = () => page.getByRole('dialog').locator('input[type=file]').setInputFiles(PHOTO)
+  const pickShelf = () =>
+    page.getByRole('dialog').locator('input[type=file]').setInputFiles(photoPath('quarters.jpg'))
   await pickShelf()
   await field(page, 'Ad').fill('Çam balı')
   await loseAnswer(page, 'saveShelfProducts')

@@ -18,7 +18,7 @@ import {
 import { button, sees } from './kit/controls.ts'
 import { middleOf } from './kit/drag.ts'
 import { emptiedTab, step, visit } from './kit/journey.ts'
-import { colourDistance, photo } from './kit/photos.ts'
+import { colourDistance, photoDataUrl, photoPath } from './kit/photos.ts'
 import { open, PHONE, settled } from './kit/visitor.ts'
 
 const app = await startApp()
@@ -142,8 +142,8 @@ it('takes over from a free tool, keeps everything through failures, and still ma
   const page = await atDesk()
   const failure = (text: string) => page.getByRole('main').getByRole('alert').getByText(text).waitFor()
   await step('the hand-off', async () => {
-    const dataUrl = `data:image/jpeg;base64,${Buffer.from(photo('quarters.jpg')).toString('base64')}`
-    const handoff = JSON.stringify({ hashtags: ['incir'], image: { dataUrl }, at: Date.now() })
+    const image = { dataUrl: photoDataUrl('quarters.jpg') }
+    const handoff = JSON.stringify({ hashtags: ['incir'], image, at: Date.now() })
     await page.evaluate((text) => sessionStorage.setItem('pelora.tool-handoff', text), handoff)
     await open(page, '/create?product=Kuru+incir')
     await sees(page, 'Ücretsiz araçtan aktarıldı.')
@@ -218,7 +218,7 @@ it('without a line, the first press blames the line, and the next one makes the 
   const page = await visit('/create', { ...AT_REST, as: 'shop', viewport: PHONE, allowErrors: true })
   await settled(page)
   await page.context().setOffline(true)
-  await fileField(page).setInputFiles('tests/fixtures/photos/quarters.jpg')
+  await fileField(page).setInputFiles(photoPath('quarters.jpg'))
   await sees(page, 'Bu fotoğrafı açmak için internet gerekiyor.')
   expect(await page.getByText('Sayfayı yenile').count()).toBe(0)
   await page.context().setOffline(false)

@@ -7,6 +7,7 @@ import { TEST_BUILD } from './kit/app.ts'
 import { fileField, finishedPreview, nameField, pickPhoto } from './kit/composer.ts'
 import { button, press } from './kit/controls.ts'
 import { ownApp, sharedApp, visit, visitor } from './kit/journey.ts'
+import { photoPath } from './kit/photos.ts'
 import { hydrated, open, PHONE, settled } from './kit/visitor.ts'
 
 const PUBLIC_CHROME = '**/assets/PublicChrome-*.js'
@@ -74,7 +75,7 @@ test('after a release an open composer offers a reload, which brings the words a
   await nameField(page).fill('Simit')
   await app.restart({ BUILD_DIR: nextRelease() })
 
-  await fileField(page).setInputFiles(join(import.meta.dirname, 'fixtures/photos/quarters.jpg'))
+  await fileField(page).setInputFiles(photoPath('quarters.jpg'))
   const offer = page.locator('[data-sonner-toast]', { hasText: 'Fotoğrafı açan bölüm yüklenemedi.' })
   await Promise.all([page.waitForEvent('load'), press(offer, 'Sayfayı yenile')])
   await finishedPreview(page).waitFor()

@@ -28,7 +28,6 @@ async function copyOn(platform: string): Promise<string> {
 async function setReach(platform: string, reach: number): Promise<void> {
   await app.request(`/copies/${await copyOn(platform)}/figures`, {
     site: 'sandbox',
-    headers: { origin: app.url('', 'sandbox'), 'content-type': 'application/x-www-form-urlencoded' },
     body: `reach=${reach}&views=0&likes=997&saves=0&shares=0`,
   })
 }

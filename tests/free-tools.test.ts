@@ -8,7 +8,7 @@ import { press } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { colourDistance, firstHalf, photo, QUARTERS } from './kit/photos.ts'
 import { accountButton } from './kit/shell.ts'
-import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
+import { AYLA, fillSignUp, signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, PHONE } from './kit/visitor.ts'
 
 const RESIZER = '/araclar/instagram-boyut-donusturucu'
@@ -66,14 +66,7 @@ test('a phone’s photo goes home as a Story, outlasts bad files, and arrives in
     await press(page, 'Pelora ile paylaş')
     await page.waitForURL('**/login?next=%2Fcreate&hesap=yeni')
     await hydrated(page)
-    await fillSignUp(page, {
-      nickname: 'aylaatolye',
-      fullName: 'Ayla Öztürk',
-      businessName: 'Ayla Atölye',
-      phone: '0532 111 22 33',
-      email: 'ayla@example.com',
-      password: 'çok gizli şifre',
-    })
+    await fillSignUp(page, AYLA)
     await press(page, 'Hesabı aç')
     await page.getByText('Ücretsiz araçtan aktarıldı.').waitFor()
     const size = await page

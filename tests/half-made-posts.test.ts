@@ -8,7 +8,7 @@ import { fileField, finishedPreview, madePost, nameField, pickPhoto, preview, sh
 import { button, press, sees } from './kit/controls.ts'
 import { emptiedTab, step, visit } from './kit/journey.ts'
 import { endBrowser } from './kit/phone-app.ts'
-import { signInThroughForm } from './kit/sign-in.ts'
+import { endSession, signInThroughForm } from './kit/sign-in.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
@@ -19,11 +19,6 @@ const onPhone = emptiedTab({ ...SHOP, viewport: SMALL_PHONE })
 const atDesk = emptiedTab(SHOP)
 
 const notes = (page: Page) => page.getByLabel('Detaylı konu')
-
-async function endSession(page: Page): Promise<void> {
-  await page.context().clearCookies()
-  await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
-}
 
 it('stands again after a reload, another site and signing in anew, for its maker alone', async () => {
   const page = await visit('/create', { ...SHOP, viewport: SMALL_PHONE })

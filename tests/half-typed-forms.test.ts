@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { signInThroughForm } from './kit/sign-in.ts'
+import { photoPath } from './kit/photos.ts'
+import { endSession, signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, SMALL_PHONE } from './kit/visitor.ts'
 
 const PLACES = [
@@ -15,11 +16,6 @@ const PLACES = [
 ] as const
 
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true })
-
-async function endSession(page: Page): Promise<void> {
-  await page.context().clearCookies({ name: /session/ })
-  await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
-}
 
 async function signInAs(page: Page, person: 'shop' | 'member'): Promise<void> {
   await endSession(page)
@@ -33,7 +29,7 @@ test('what is half typed stands again after signing in anew, for nobody else', a
   for (const [path, label] of PLACES) {
     await open(page, path)
     if (path === '/x') {
-      await page.locator('input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+      await page.locator('input[type=file]').setInputFiles(photoPath('quarters.jpg'))
       await sees(page, '1/4')
     }
     if (path === '/siparisler') await press(page, 'Yeni sipariş')
@@ -64,7 +60,7 @@ test('a profile photo that could not be saved any more waits behind the sign-in'
   const page = await visit('/profil', { as: 'shop', viewport: SMALL_PHONE, allowErrors: true })
   await button(page, 'Profil fotoğrafı seç').waitFor()
   await endSession(page)
-  await page.locator('main input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+  await page.locator('main input[type=file]').setInputFiles(photoPath('quarters.jpg'))
   await press(page, 'Yeniden giriş yap')
   await signInThroughForm(page, sharedApp.credentials('shop'))
   await button(page, 'Fotoğrafı kaydet').waitFor()

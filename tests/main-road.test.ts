@@ -5,11 +5,10 @@ import { loseAnswer } from './kit/calls.ts'
 import { nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field, sees } from './kit/controls.ts'
 import { ownApp, step, visitor } from './kit/journey.ts'
-import { addDraft, inSandbox } from './kit/post-page.ts'
+import { addDraft, captionField, inSandbox } from './kit/post-page.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { DESK, open, PHONE } from './kit/visitor.ts'
 
-const CAPTION = 'Gönderi açıklaması'
 const BOTH = ['Instagram', 'X']
 
 async function connect(page: Page, account: string): Promise<void> {
@@ -46,7 +45,7 @@ test.for([
   async function draft(words: string): Promise<void> {
     const id = await addDraft(app, { platforms: ['instagram', 'x'], readyCaption: 'Fincan' }, 'newcomer')
     await open(page, `/posts/${id}`)
-    await field(page, CAPTION).fill(words)
+    await captionField(page).fill(words)
   }
 
   await step('she signs in and connects two accounts', async () => {
@@ -66,7 +65,7 @@ test.for([
     await page.waitForURL('**/posts/*')
     for (const name of BOTH) {
       await page.getByRole('tab', { name }).click()
-      await field(page, CAPTION).fill('Akşamın fincanı')
+      await captionField(page).fill('Akşamın fincanı')
     }
     await plan(page, 'Yarın 19:00')
   })
@@ -81,7 +80,7 @@ test.for([
   await step('an answer is lost, and a second tab presses too', async () => {
     await draft('Yanıtı kaybolan fincan')
     const tab = await secondTab(page, page.url())
-    await field(tab, CAPTION).fill('Geç kalan fincan')
+    await captionField(tab).fill('Geç kalan fincan')
     await loseAnswer(page, 'publishPostDirect')
     await publish(page)
     await button(tab, 'Paylaş').click()

@@ -1,15 +1,14 @@
 import { readFileSync } from 'node:fs'
-import jsQR from 'jsqr'
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import { CAMPAIGN_TEMPLATES } from '#shopdesk/campaigns/campaign-templates.ts'
 import type { BioClickStats } from '#site/bio/bio-taps.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { scanQrCode } from './kit/authenticator.ts'
 import { failCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { readQrCode, scanQrCode } from './kit/qr-code.ts'
 import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -86,14 +85,7 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
 async function scanDownload(page: Page, button: string, type: string) {
   const [file] = await Promise.all([page.waitForEvent('download'), press(page, button)])
   const source = `data:${type};base64,${readFileSync(await file.path(), 'base64')}`
-  const { width, pixels } = await page.evaluate(async (src) => {
-    const image = Object.assign(new Image(), { src })
-    await image.decode()
-    const context = new OffscreenCanvas(256, 256).getContext('2d')!
-    context.drawImage(image, 0, 0, 256, 256)
-    return { width: image.naturalWidth, pixels: context.getImageData(0, 0, 256, 256).data.join() }
-  }, source)
-  const text = jsQR(Uint8ClampedArray.from(pixels.split(','), Number), 256, 256)?.data
+  const { width, text } = await readQrCode(page, source)
   return [file.suggestedFilename(), width, text]
 }
 

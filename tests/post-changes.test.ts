@@ -2,14 +2,13 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { holdCall, loseAnswer } from './kit/calls.ts'
-import { button, field, press, sees } from './kit/controls.ts'
+import { button, press, sees } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
-import { bakeryWithDrafts, publishNow, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, captionField, publishNow, target } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 // Two screens have the same post open, and neither is read again before its button is pressed.
 const bakery = await bakeryWithDrafts()
-const CAPTION = 'Gönderi açıklaması'
 
 async function planFor(page: Page, day: string): Promise<void> {
   await press(page, /^Plan(?:la|ı Düzenle)$/)
@@ -28,21 +27,21 @@ test('a phone that was open before shows the price and the accounts of the compu
   const phone = await bakery.openPost(id, { viewport: PHONE })
 
   await step('the computer corrects the price and adds an account', async () => {
-    await field(computer, CAPTION).fill('Börek 150 TL')
+    await captionField(computer).fill('Börek 150 TL')
     await target(computer, 'Facebook').click()
     await planFor(computer, '2099-05-01')
     await computer.waitForURL('**/calendar')
   })
   await step('the phone corrects the other text and moves the day', async () => {
-    expect(await field(phone, CAPTION).inputValue()).toBe('Börek 120 TL')
+    expect(await captionField(phone).inputValue()).toBe('Börek 120 TL')
     await phone.getByRole('tab', { name: 'X' }).click()
-    await field(phone, CAPTION).fill('Börek sıcak')
+    await captionField(phone).fill('Börek sıcak')
     await planFor(phone, '2099-05-02')
     await sees(phone, 'Gönderi bu arada değişti.')
     expect(await bakery.stored(id)).toMatchObject({ scheduledAt: expect.stringContaining('2099-05-01') })
-    expect(await field(phone, CAPTION).inputValue()).toBe('Börek sıcak')
+    expect(await captionField(phone).inputValue()).toBe('Börek sıcak')
     await phone.getByRole('tab', { name: 'Instagram' }).click()
-    expect(await field(phone, CAPTION).inputValue()).toBe('Börek 150 TL')
+    expect(await captionField(phone).inputValue()).toBe('Börek 150 TL')
     await press(phone, 'Planı Düzenle')
     await press(phone, 'Planı Güncelle')
     await phone.waitForURL('**/calendar')
@@ -63,19 +62,19 @@ test('a phone that was open before shows the price and the accounts of the compu
 test('where owner and member have changed the same, nothing is sent until the person has chosen', async () => {
   const { id, page: owner } = await bakery.openDraft({ readyCaption: 'İlk metin', platforms: ['instagram'] })
   const member = await bakery.openPost(id, { as: 'member', viewport: PHONE })
-  await field(owner, CAPTION).fill('Sahibin metni')
+  await captionField(owner).fill('Sahibin metni')
   await press(owner, 'Metni kaydet')
   await sees(owner, 'Metin kaydedildi')
 
   const question = member.getByRole('dialog', { name: 'Gönderi açıklaması: hangisi kalsın?' })
   await step('a question that is left sends nothing', async () => {
-    await field(member, CAPTION).fill('Üyenin metni')
+    await captionField(member).fill('Üyenin metni')
     await press(member, 'Paylaş')
     for (const text of ['Sahibin metni', 'Üyenin metni']) await sees(question, text)
     expect(await accessibilityFaults(member)).toEqual([])
     await member.keyboard.press('Escape')
     await question.waitFor({ state: 'detached' })
-    expect(await field(member, CAPTION).inputValue()).toBe('Üyenin metni')
+    expect(await captionField(member).inputValue()).toBe('Üyenin metni')
     expect(await bakery.stored(id)).toMatchObject({ status: 'review', caption: 'Sahibin metni' })
   })
   await step('the choice is what goes out', async () => {
@@ -127,7 +126,7 @@ test('a rewrite does not replace words that its page has not shown yet', async (
   await press(page, 'Yapay zekâ ile yeniden yaz')
   await press(page, 'Yeniden yaz')
   await sees(page, 'Gönderi bu arada değişti.')
-  expect(await field(page, CAPTION).inputValue()).toBe('Gözleme 90 TL')
+  expect(await captionField(page).inputValue()).toBe('Gözleme 90 TL')
   await press(page, 'Yeniden yaz')
   await sees(page, 'Gönderi açıklaması yenilendi')
 })
@@ -149,10 +148,10 @@ test('a yes to the question about a draft does not delete the plan that somebody
 test('words whose answer was lost are the person’s own, also after they were typed further', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
   await loseAnswer(page, 'savePostText', { times: 2 })
-  await field(page, CAPTION).fill('Börek 120 TL')
+  await captionField(page).fill('Börek 120 TL')
   await press(page, 'Metni kaydet')
   await sees(page, 'Kaydedilemedi. Yeniden dene.')
-  await field(page, CAPTION).fill('Börek 150 TL')
+  await captionField(page).fill('Börek 150 TL')
   await press(page, 'Metni kaydet')
   await sees(page, 'Metin kaydedildi')
   expect(await bakery.stored(id)).toMatchObject({ caption: 'Börek 150 TL' })

@@ -4,20 +4,19 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { dropCall, failCall } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { step, visitor } from './kit/journey.ts'
-import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, captionField, retitle, returnToTab, target } from './kit/post-page.ts'
 import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const bakery = await bakeryWithDrafts()
-const CAPTION = 'Gönderi açıklaması'
 
 test('what was typed survives a look elsewhere, a failed save and another person’s change, and is then saved', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
-  await field(page, CAPTION).fill('Benim metnim')
+  await captionField(page).fill('Benim metnim')
 
   await step('it waits while another screen is open', async () => {
     await lookElsewhere(page)
-    await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Benim metnim')
+    await expect.poll(() => captionField(page).inputValue()).toBe('Benim metnim')
     await page.getByText('henüz kaydedilmedi').waitFor()
   })
 
@@ -28,7 +27,7 @@ test('what was typed survives a look elsewhere, a failed save and another person
     await button(page, 'Metni kaydet').click()
     await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
     await page.getByRole('heading', { name: 'Açma' }).waitFor()
-    expect(await field(page, CAPTION).inputValue()).toBe('Benim metnim')
+    expect(await captionField(page).inputValue()).toBe('Benim metnim')
   })
 
   await step('the save works, and the post cannot be read again', async () => {
@@ -36,7 +35,7 @@ test('what was typed survives a look elsewhere, a failed save and another person
     await dropCall(page, 'getPost')
     await button(page, 'Metni kaydet').click()
     await page.getByText('Metin kaydedildi').waitFor()
-    expect(await field(page, CAPTION).inputValue()).toBe('Benim metnim')
+    expect(await captionField(page).inputValue()).toBe('Benim metnim')
     expect(await bakery.stored(id)).toMatchObject({ caption: 'Benim metnim', hashtags: '#Kahve #çay' })
   })
 
@@ -53,13 +52,13 @@ test('what was typed survives a look elsewhere, a failed save and another person
 
 test('what was typed earlier gives way to the stored text on request', async () => {
   const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
-  await field(page, CAPTION).fill('Vazgeçilen')
+  await captionField(page).fill('Vazgeçilen')
   await lookElsewhere(page)
   await button(page, 'Kayıtlı metne dön').click()
   await button(page, 'Evet, devam et').click()
-  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('İlk metin')
+  await expect.poll(() => captionField(page).inputValue()).toBe('İlk metin')
   await page.reload()
-  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('İlk metin')
+  await expect.poll(() => captionField(page).inputValue()).toBe('İlk metin')
 })
 
 test('a rewrite replaces the text, knows the typed title, and brings a rejected post back', async () => {
@@ -69,7 +68,7 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   await page.getByLabel('Uzunluk').selectOption('Kısa')
   await button(page, 'Yeniden yaz').click()
   await page.getByText('Gönderi açıklaması yenilendi').waitFor()
-  expect(await field(page, CAPTION).inputValue()).toMatch(/tahinli çörek/i)
+  expect(await captionField(page).inputValue()).toMatch(/tahinli çörek/i)
 
   await button(page, 'Reddet').click()
   await page.getByRole('dialog', { name: 'Paylaşılmadı' }).waitFor()
@@ -79,7 +78,7 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   await button(page, 'Paylaş').waitFor()
   expect(await bakery.stored(id)).toMatchObject({
     status: 'review',
-    caption: await field(page, CAPTION).inputValue(),
+    caption: await captionField(page).inputValue(),
   })
 })
 
@@ -92,7 +91,7 @@ test.each([
   await button(page, 'Yapay zekâ ile yeniden yaz').click()
   await button(page, 'Yeniden yaz').click()
   await button(page, 'Geri al').click()
-  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Uzun metin')
+  await expect.poll(() => captionField(page).inputValue()).toBe('Uzun metin')
   expect((await bakery.stored(id)).caption).not.toBe(caption)
   await button(page, 'Metni kaydet').click()
   await expect.poll(async () => (await bakery.stored(id)).caption).toBe(caption)
@@ -132,12 +131,12 @@ test('each tab edits its own section of the caption', async () => {
   const preview = page.getByRole('figure', { name: 'Instagram önizlemesi' })
   await preview.getByText(`tasfirin ${'a'.repeat(125)}… devamı`).waitFor()
 
-  expect(await field(page, CAPTION).inputValue()).toBe('a'.repeat(126))
+  expect(await captionField(page).inputValue()).toBe('a'.repeat(126))
   await page.getByRole('tab', { name: 'X' }).click()
-  expect(await field(page, CAPTION).inputValue()).toBe('Kısa metin')
-  await field(page, CAPTION).clear()
+  expect(await captionField(page).inputValue()).toBe('Kısa metin')
+  await captionField(page).clear()
   await page.getByText('X için ayrı metin yok; Instagram metni gider.').waitFor()
-  await field(page, CAPTION).pressSequentially('Bizi bulun:\n\nFacebook\ntaş fırın')
+  await captionField(page).pressSequentially('Bizi bulun:\n\nFacebook\ntaş fırın')
   await button(page, 'Metni kaydet').click()
   await page.getByText('Metin kaydedildi').waitFor()
   expect(listSections((await bakery.stored(id)).caption)).toEqual([
@@ -152,10 +151,10 @@ test('a Story for Instagram alone has no caption', async () => {
     platforms: ['instagram', 'x'],
     igFormat: 'story',
   })
-  await field(page, CAPTION).waitFor()
+  await captionField(page).waitFor()
   await target(page, 'X').click()
   await target(page, 'Instagram').click()
-  await field(page, CAPTION).waitFor({ state: 'detached' })
+  await captionField(page).waitFor({ state: 'detached' })
   await page.getByText('Hikâyede açıklama ve etiket olmaz.').waitFor()
   expect(await target(page, 'Instagram').isChecked()).toBe(true)
   expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)
@@ -168,7 +167,7 @@ test('the way to connecting an account keeps what was typed, and leads back', as
     // One account works, and the other has its way beside it.
     platforms: ['x', 'youtube'],
   })
-  await field(page, CAPTION).fill('Bağlanmadan önce')
+  await captionField(page).fill('Bağlanmadan önce')
   await page.getByRole('link', { name: 'Hesap bağla' }).click()
   await page.waitForURL('**/connect')
   await expect.poll(() => bakery.stored(id)).toMatchObject({ caption: 'Bağlanmadan önce' })
@@ -182,7 +181,7 @@ test('the way to connecting an account keeps what was typed, and leads back', as
 
 test('a post deleted in another tab says so in the shell, and leaves the typed text to be copied', async () => {
   const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
-  await field(page, CAPTION).fill('Emek verdiğim metin')
+  await captionField(page).fill('Emek verdiğim metin')
   await failCall(page, 'getPost', await bakery.stored('gone').then(String, (error: Error) => error.message))
   await returnToTab(page)
 

@@ -2,14 +2,13 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { failCall } from './kit/calls.ts'
-import { button, field } from './kit/controls.ts'
+import { button } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
-import { bakeryWithDrafts, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, captionField, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
 import { PHONE } from './kit/visitor.ts'
 
 const bakery = await bakeryWithDrafts()
-const CAPTION = 'Gönderi açıklaması'
 const VIDEO = { name: 'hamur.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(200_000, 7) }
 
 async function results(page: Page): Promise<string[]> {
@@ -23,7 +22,7 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
     { site: 'tarvik', viewport: PHONE },
   )
   await retitle(page, 'Çıtır simit')
-  await field(page, CAPTION).fill('Fırından yeni çıktı')
+  await captionField(page).fill('Fırından yeni çıktı')
   await button(page, 'Paylaş').dblclick()
 
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
@@ -105,7 +104,7 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
 test('a caption too long for one platform can be shortened after another has taken it', async () => {
   const readyCaption = `Uzun hikâye. ${'Un ve su. '.repeat(230)}`
   const { page } = await bakery.openDraft({ readyCaption: 'Kısa', platforms: ['instagram', 'x'] })
-  await field(page, CAPTION).fill(readyCaption)
+  await captionField(page).fill(readyCaption)
   const forX = await page.getByText('X en fazla 280 karakter alır.').locator('+ *').textContent()
   await page.getByText('Metni kısaltmazsan reddeder: Instagram (en fazla 2200 karakter)').waitFor()
   await button(page, 'Paylaş').click()
@@ -114,7 +113,7 @@ test('a caption too long for one platform can be shortened after another has tak
   expect((await results(page))[0]).toMatch(/^Instagram: .*2\.?200/)
   expect(await bakery.copiesOf(`>${forX}<`)).toEqual(['X'])
 
-  await field(page, CAPTION).fill('Uzun hikâye. Kısaca: un ve su.')
+  await captionField(page).fill('Uzun hikâye. Kısaca: un ve su.')
   await button(page, 'Başarısızları yeniden dene').click()
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
   expect(await bakery.copiesOf('Uzun hikâye.')).toEqual(['Instagram', 'X'])
@@ -134,7 +133,7 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
     { timezoneId: 'America/Los_Angeles' },
   )
   const day = page.getByLabel('Gün (gg.aa.yyyy)')
-  await field(page, CAPTION).fill('Planlı metin')
+  await captionField(page).fill('Planlı metin')
   await button(page, 'Planla').click()
   await page.getByText('Önerilen zaman').waitFor()
   expect(await accessibilityFaults(page)).toEqual([])
@@ -171,7 +170,7 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
   })
 
   await step('"publish now" sends what stands in the field', async () => {
-    await field(page, CAPTION).fill('Son dakika metni')
+    await captionField(page).fill('Son dakika metni')
     await publishNow(page)
     await page.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
     expect(await bakery.copiesOf('Son dakika metni')).toEqual(['Instagram', 'X'])

@@ -6,11 +6,10 @@ import { answerCall, catchCall, dropCall, holdCall, loseAnswer } from './kit/cal
 import { button, field, sees } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
-import { bakeryWithDrafts, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, captionField, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const bakery = await bakeryWithDrafts()
-const CAPTION = 'Gönderi açıklaması'
 
 const filled = (page: Page) => page.locator('.ui-button[data-variant=default]:is(main *, .ui-bottom-bar *)')
 
@@ -119,7 +118,7 @@ test('"publish now" goes to the chosen accounts, and calls a refusal no success'
 test('a correction that is not saved says that the plan goes out without it, and can be saved in sight', async () => {
   const { id, page } = await openPlanned({ readyCaption: 'Gül 450 TL', platforms: ['instagram'] })
   expect(await button(page, 'Metni kaydet').count()).toBe(0)
-  await field(page, CAPTION).fill('Gül 400 TL')
+  await captionField(page).fill('Gül 400 TL')
   await sees(page, 'plan eski metinle çıkar')
   expect(await filled(page).allInnerTexts()).toEqual(['Metni kaydet'])
   await filled(page).click()
@@ -134,12 +133,12 @@ test('a Story beside another platform shows the words that somebody will read', 
     platforms: ['instagram', 'x', 'linkedin'],
     igFormat: 'story',
   })
-  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Lale 350 TL')
+  await expect.poll(() => captionField(page).inputValue()).toBe('Lale 350 TL')
   await sees(page, 'Hikâyede açıklama ve etiket olmaz.')
   expect(await page.getByText('ayrı metin yok').count()).toBe(0)
   await target(page, 'Facebook').click()
   await page.getByRole('tab', { name: 'Instagram' }).click()
-  expect(await field(page, CAPTION).inputValue()).toBe('Hikâyede okunmaz')
+  expect(await captionField(page).inputValue()).toBe('Hikâyede okunmaz')
 })
 
 test('a plan says early what will stop it, and rejecting it asks first', async () => {
@@ -160,7 +159,7 @@ test('a partly published post is sent on with the title and text that its fields
   await button(page, 'Paylaş').click()
   await button(page, 'Başarısızları yeniden dene').waitFor()
 
-  await field(page, CAPTION).fill('Poğaça 25 TL')
+  await captionField(page).fill('Poğaça 25 TL')
   await button(page, 'Facebook').click()
   await button(page, 'Şimdi paylaş').click()
   await sees(page, 'Facebook: paylaşıldı')
@@ -260,7 +259,7 @@ test('"Kopyala" copies the open text as it stands, and the original is not cropp
     { permissions: ['clipboard-read', 'clipboard-write'] },
   )
   await page.getByRole('tab', { name: 'X' }).click()
-  await field(page, CAPTION).fill('Kaydedilmemiş metin')
+  await captionField(page).fill('Kaydedilmemiş metin')
   await field(page, 'Etiketler').fill('#simit')
   await button(page, 'Kopyala').click()
   await sees(page, 'Metin kopyalandı')

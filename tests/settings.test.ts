@@ -1,4 +1,3 @@
-import { fileURLToPath } from 'node:url'
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import type { ProfileRead } from '#business/business-profile.ts'
@@ -8,14 +7,13 @@ import { dropCall, failCall, loseAnswer } from './kit/calls.ts'
 import { madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
+import { photoPath } from './kit/photos.ts'
 import { accountButton } from './kit/shell.ts'
 import { open } from './kit/visitor.ts'
 
 // One app for all that is saved: each journey has a shop of its own.
 const app = await startApp()
 afterAll(() => app.stop())
-
-const PNG = fileURLToPath(new URL('fixtures/photos/quarters.png', import.meta.url))
 
 const popup = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
 
@@ -90,7 +88,7 @@ test('what is set shows in the next post, and on its copy', async () => {
     const file = page.locator('dialog input[type=file]')
     await file.setInputFiles({ name: 'logo.png', mimeType: 'image/png', buffer: Buffer.from('no picture') })
     await page.getByText('Bu dosya görsel olarak okunamadı.').waitFor()
-    await file.setInputFiles(PNG)
+    await file.setInputFiles(photoPath('quarters.png'))
     await button(page, 'Yükle').click()
     await button(page, 'Varsayılan · varsayılan').waitFor()
     await button(page, 'Varsayılan şablonunu sil').click()

@@ -9,21 +9,15 @@ import { press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
 import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
-import { fillSignUp, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
+import { AYLA, fillSignUp, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 // One app for all: each journey has a person of its own.
 const app = await startApp()
 afterAll(() => app.stop())
 
-const AYLA = {
-  nickname: 'aylaatolye',
-  fullName: 'Ayla  Öztürk ',
-  businessName: 'Ayla Atölye',
-  phone: '0532 111 22 33',
-  email: 'ayla@example.com',
-  password: ' çok gizli şifre ',
-}
+/** Typed in a hurry. */
+const TYPED = { ...AYLA, fullName: 'Ayla  Öztürk ', password: ' çok gizli şifre ' }
 
 const arriveAt = (page: Page, path: string) => page.waitForURL(({ pathname }) => pathname === path)
 
@@ -36,18 +30,18 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
   const page = await visit('/login?next=/posts', { app, viewport: PHONE })
 
   await step('a look-alike of a reserved name is refused under its field', async () => {
-    await fillSignUp(page, { ...AYLA, nickname: 'аdm1n' })
+    await fillSignUp(page, { ...TYPED, nickname: 'аdm1n' })
     await press(page, 'Hesabı aç')
     await page.locator('[name=nickname][aria-invalid]:focus').waitFor()
     expect(await accessibilityFaults(page)).toEqual([])
-    await page.getByLabel('Kullanıcı adı').fill(AYLA.nickname)
+    await page.getByLabel('Kullanıcı adı').fill(TYPED.nickname)
   })
   await step('a page loaded anew still has the names, but no password', async () => {
     await page.reload()
     await press(page, 'Hesabın yok mu? Oluştur')
-    expect(await page.getByLabel('Kullanıcı adı').inputValue()).toBe(AYLA.nickname)
+    expect(await page.getByLabel('Kullanıcı adı').inputValue()).toBe(TYPED.nickname)
     expect(await page.locator('input[name=password]').inputValue()).toBe('')
-    await page.locator('input[name=password]').fill(AYLA.password)
+    await page.locator('input[name=password]').fill(TYPED.password)
     await page.getByRole('checkbox').check()
   })
   await step('the account is made and the answer is lost', async () => {
@@ -72,17 +66,17 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
   })
   await step('on another device the confirmation mail confirms after a sign-in', async () => {
     const other = await visitor({ app })
-    await followMail(other, app, AYLA.email, 'Adresimi doğrula')
+    await followMail(other, app, TYPED.email, 'Adresimi doğrula')
     await other.getByRole('link', { name: 'Giriş yap' }).click()
-    await sendSignInForm(other, AYLA)
+    await sendSignInForm(other, TYPED)
     await other.getByRole('heading', { name: 'E-posta adresin doğrulandı' }).waitFor()
   })
   await step('a reset link works on the signed-in device, and once', async () => {
     await app.request('/api/auth/request-password-reset', {
       headers: { origin: app.url('') },
-      json: { email: AYLA.email, redirectTo: app.url('/login?reset=1') },
+      json: { email: TYPED.email, redirectTo: app.url('/login?reset=1') },
     })
-    const link = await followMail(page, app, AYLA.email, 'Yeni şifre belirle')
+    const link = await followMail(page, app, TYPED.email, 'Yeni şifre belirle')
     await page.getByLabel('Yeni şifre', { exact: true }).fill('yepyeni şifre')
     await page.getByLabel('Yeni şifre tekrar').fill('yepyeni şifre')
     await loseAnswer(page, '/api/auth/reset-password')
@@ -93,7 +87,7 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
     await press(page, 'Şifremi unuttum')
     await page.getByText('E-posta adresini yaz').waitFor()
     await press(page, 'Giriş ekranına dön')
-    await signInThroughForm(page, { ...AYLA, password: 'yepyeni şifre' })
+    await signInThroughForm(page, { ...TYPED, password: 'yepyeni şifre' })
 
     await open(page, link)
     await page.getByText('Bağlantının süresi dolmuş.').waitFor()
@@ -101,7 +95,7 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
 })
 
 test('an account whose address was never confirmed: a new link, and what a new password ends', async () => {
-  const hatice = { ...AYLA, nickname: 'hatice', email: 'hatice@example.com' }
+  const hatice = { ...TYPED, nickname: 'hatice', email: 'hatice@example.com' }
   const page = await visit('/login?next=/posts', { app, viewport: PHONE })
 
   await step('when the first sign-in fails, another press goes on from there', async () => {
@@ -149,14 +143,14 @@ test('an account whose address was never confirmed: a new link, and what a new p
 test('signing up to an account that exists changes nothing in it', async () => {
   const shop = app.credentials('shop')
   const page = await visit('/login', { app })
-  await fillSignUp(page, { ...AYLA, email: shop.email })
+  await fillSignUp(page, { ...TYPED, email: shop.email })
   await press(page, 'Hesabı aç')
   await page.getByText('Bu adrese bir e-posta gönderdik.').waitFor()
-  await sendSignInForm(page, { ...shop, password: AYLA.password })
+  await sendSignInForm(page, { ...shop, password: TYPED.password })
   await page.getByText('E-posta veya şifre hatalı').waitFor()
 
   await followMail(page, app, shop.email, 'Giriş yap')
-  await fillSignUp(page, { ...AYLA, ...shop })
+  await fillSignUp(page, { ...TYPED, ...shop })
   await press(page, 'Hesabı aç')
   await page.waitForURL('**/bugun')
   expect(await app.call('GET', 'getAccountHome', { as: 'shop' })).toMatchObject({
@@ -168,7 +162,7 @@ test('signing up to an account that exists changes nothing in it', async () => {
 test('names that could not be saved at sign-up are told, and saved on the first page', async () => {
   const page = await visit('/login', { app })
   await failCall(page, 'saveProfile', 'Sunucu meşgul', { times: 1 })
-  await fillSignUp(page, { ...AYLA, email: 'ayla@atolye.example' })
+  await fillSignUp(page, { ...TYPED, email: 'ayla@atolye.example' })
   await press(page, 'Hesabı aç')
   await page.getByRole('alert').getByText('Sunucu meşgul').waitFor()
   await press(page, 'Devam')

@@ -6,6 +6,7 @@ import { ERROR_REPORT_PATH } from '#core/errors/error-report.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
+import { sees } from './kit/controls.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { consoleCodeOf, unlockConsole } from './kit/staff.ts'
 import { open, PHONE } from './kit/visitor.ts'
@@ -14,7 +15,6 @@ import { open, PHONE } from './kit/visitor.ts'
 const app = await startApp()
 afterAll(() => app.stop())
 
-const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click()
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 
@@ -29,11 +29,11 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
   await step('a wrong code stays in the field, the right one opens', async () => {
     await code.fill('1')
     await code.press('Enter')
-    await see(page, 'Şifre yanlış.')
+    await sees(page, 'Şifre yanlış.')
     expect(await code.inputValue()).toBe('1')
     await code.fill(consoleCodeOf(app))
     await code.press('Enter')
-    await see(page, 'Hepsi sağlam. 7 / 7 kontrol geçti.')
+    await sees(page, 'Hepsi sağlam. 7 / 7 kontrol geçti.')
     await expect
       .poll(() => page.getByTestId('admin-kpis').textContent())
       .toMatch(/^Kullanıcı5 Açık hata · 7 gün1/)
@@ -41,8 +41,8 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
 
   await step('a reported error is plain text, and can be resolved', async () => {
     await openTab(page, 'Hatalar')
-    await see(page, '<b>Kırık</b>')
-    await see(page, '?t=…')
+    await sees(page, '<b>Kırık</b>')
+    await sees(page, '?t=…')
     await press(page, 'Çözüldü')
     await page.getByText('1 yeni').waitFor({ state: 'detached' })
   })
@@ -51,18 +51,18 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
     'the failed post stands with its reason, and is requeued though the answer is lost',
     async () => {
       await openTab(page, 'Paylaşım kuyruğu')
-      await see(page, 'LinkedIn bağlantısının süresi doldu.')
+      await sees(page, 'LinkedIn bağlantısının süresi doldu.')
       expect(await accessibilityFaults(page)).toEqual([])
       await loseAnswer(page, 'requeueFailedPosts')
       await press(page, 'Tekrar Dene')
-      await see(page, '1 gönderi tekrar kuyruğa alındı.')
+      await sees(page, '1 gönderi tekrar kuyruğa alındı.')
     },
   )
 
   await step('a list that did not come claims nothing, and a notification that is gone says so', async () => {
     await failCall(page, 'listNotificationOutbox')
     await openTab(page, 'Bildirim kutusu')
-    await see(page, 'Bildirimler yüklenemedi.')
+    await sees(page, 'Bildirimler yüklenemedi.')
     const row = {
       id: 'gone',
       type: 'notice',
@@ -74,14 +74,14 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
     await answerCall(page, 'listNotificationOutbox', [row])
     await press(page, 'Yeniden dene')
     await press(page, 'Yeniden Gönder')
-    await see(page, 'Bildirim bulunamadı.')
+    await sees(page, 'Bildirim bulunamadı.')
   })
 
   await step('a member is hidden after a question', async () => {
     await openTab(page, 'Topluluk moderasyonu')
     await page.getByRole('listitem').filter({ hasText: '@selincicek' }).getByRole('button').click()
     await page.getByRole('dialog').getByRole('button', { name: 'Gizle' }).click()
-    await see(page, '@selincicek · 0 tıklama · gizli')
+    await sees(page, '@selincicek · 0 tıklama · gizli')
   })
 
   await step('half an hour later the next call brings the form back', async () => {
@@ -99,9 +99,9 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
 test('other staff get two sections, and a shop none', async () => {
   await unlockConsole(app, 'staff')
   const page = await visit('/admin?bolum=gunluk', { app, as: 'staff' })
-  await see(page, 'Bu bölüm yalnızca sahibe açık.')
+  await sees(page, 'Bu bölüm yalnızca sahibe açık.')
   expect(await page.getByRole('tab').allTextContents()).toEqual(['Rapor', 'Hatalar'])
-  await see(await visit('/admin?bolum=rapor', { app, as: 'shop' }), 'Bu alan yalnızca sahip ve moda açık.')
+  await sees(await visit('/admin?bolum=rapor', { app, as: 'shop' }), 'Bu alan yalnızca sahip ve moda açık.')
 })
 
 test('a shop joins each community by itself, and its visit to a profile is counted', async () => {
@@ -109,10 +109,10 @@ test('a shop joins each community by itself, and its visit to a profile is count
     await app.call('POST', 'setCommunityOptIn', { as: 'shop', data: { desk, optedIn: false } })
   }
   const page = await visit('/topluluk', { app, as: 'shop' })
-  await see(page, 'Topluluğa katıl')
+  await sees(page, 'Topluluğa katıl')
   await loseAnswer(page, 'setCommunityOptIn')
   await page.getByRole('switch').click()
-  await see(page, 'Topluluktasın')
+  await sees(page, 'Topluluktasın')
   const [profile] = await Promise.all([
     page.context().waitForEvent('page'),
     page.getByRole('link', { name: 'Takip Et' }).click(),
@@ -125,8 +125,8 @@ test('a shop joins each community by itself, and its visit to a profile is count
 
   await open(page, app.url('/topluluk', 'tarvik'))
   await page.getByRole('switch', { name: 'Mağazamı göster', checked: false }).click()
-  await see(page, '@selin')
+  await sees(page, '@selin')
   expect(await accessibilityFaults(page)).toEqual([])
   await page.getByRole('searchbox', { name: 'Mağaza kullanıcı adı' }).fill('kimse')
-  await see(page, '0 aktif üye')
+  await sees(page, '0 aktif üye')
 })

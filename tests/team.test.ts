@@ -1,5 +1,4 @@
 import { readFile } from 'node:fs/promises'
-import { join } from 'node:path'
 import { afterAll, expect, test } from 'vitest'
 import type { ReferralInfo } from '#accounts/invites/invite-code.ts'
 import type { ProfileRead } from '#business/business-profile.ts'
@@ -12,7 +11,8 @@ import { nameField } from './kit/composer.ts'
 import { button, field, press, sees } from './kit/controls.ts'
 import { sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
-import { inSandbox } from './kit/post-page.ts'
+import { photoPath } from './kit/photos.ts'
+import { captionField, inSandbox } from './kit/post-page.ts'
 import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -30,7 +30,6 @@ const EMRE = {
   email: 'emre@example.com',
   password: 'çok gizli şifre',
 }
-const PHOTO = join(import.meta.dirname, 'fixtures/photos/quarters.jpg')
 
 const profileOf = async (as: 'shop') => (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile
 const listNotified = async () =>
@@ -94,7 +93,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
   await step('corrected and approved, it goes out as it is', async () => {
     await open(member, post)
     await sees(member, 'Fiyat 75 oldu.')
-    await field(member, 'Gönderi açıklaması').fill('Limonlu kekin dilimi 75 TL.')
+    await captionField(member).fill('Limonlu kekin dilimi 75 TL.')
     await press(member, 'Onaya gönder')
     await sees(member, 'Onay bekliyor')
     await open(owner, post)
@@ -114,7 +113,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     await open(member, '/create')
     await nameField(member).fill('Akşam simidi')
     await open(member, '/posts/spinach-borek-review')
-    await field(member, 'Gönderi açıklaması').fill('Son sözüm')
+    await captionField(member).fill('Son sözüm')
     const [board, orders] = [await member.context().newPage(), await member.context().newPage()]
     await open(board, '/calendar')
     await button(board, 'Paylaşım taslağı').waitFor()
@@ -225,7 +224,7 @@ test('the profile saves what was typed, brings no old value back, and its photo 
   const page = await visit('/profil', { ...ON_PHONE, as: 'shop' })
   await field(page, 'Tanıtım').fill('Odun ateşinde ekmek.')
   await loseAnswer(page, 'saveProfile')
-  await page.locator('main input[type=file]').setInputFiles(PHOTO)
+  await page.locator('main input[type=file]').setInputFiles(photoPath('quarters.jpg'))
   await sees(page, 'Fotoğraf kaydedildi')
   const inOtherTab = { closeComments: true, location: 'Moda' }
   await app.call('POST', 'updateProfileSettings', { as: 'shop', data: inOtherTab })

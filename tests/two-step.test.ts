@@ -4,12 +4,13 @@ import { TWO_STEP_PROMPT_STORAGE_KEY } from '#accounts/two-step/prompt-flag.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { appCode, scanQrCode } from './kit/authenticator.ts'
+import { appCode } from './kit/authenticator.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
-import { press } from './kit/controls.ts'
+import { press, sees } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
 import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
+import { scanQrCode } from './kit/qr-code.ts'
 import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -18,7 +19,6 @@ const app = await startApp()
 afterAll(() => app.stop())
 
 const shownKey = async (page: Page) => (await page.locator('code').textContent()) ?? ''
-const see = (page: Page, text: string) => page.getByText(text).first().waitFor()
 
 async function enterCode(page: Page, code: string): Promise<void> {
   await page.locator('[name=code]').fill(code)
@@ -49,33 +49,33 @@ test('turned on at the account page, asked for at the shop desk, turned off with
 
   const [backupCode = ''] = await step('turning on', async () => {
     await enterCode(phone, appCode(key, 9))
-    await see(phone, 'Kod hatalı.')
+    await sees(phone, 'Kod hatalı.')
     await phone.locator('[aria-busy]').waitFor({ state: 'detached' })
     await enterCode(phone, appCode(key).replace(/.../, '$& '))
-    await see(phone, 'Yedek kodlarını şimdi kaydet')
+    await sees(phone, 'Yedek kodlarını şimdi kaydet')
     const codes = await phone.locator('main li').allTextContents()
     expect(new Set(codes).size).toBe(10)
     await press(phone, 'Kaydettim')
-    await see(phone, 'kalan yedek kod: 10')
+    await sees(phone, 'kalan yedek kod: 10')
     return codes
   })
 
   await step('signing in', async () => {
     const desk = await atSecondStep('shop', { site: 'tarvik', locale: 'en' })
     await enterCode(desk, 'not a code')
-    await see(desk, 'Wrong code.')
+    await sees(desk, 'Wrong code.')
     expect(await accessibilityFaults(desk)).toEqual([])
     await enterCode(desk, appCode(key, 1))
     await desk.waitForURL(app.url('/account', 'tarvik'))
-    await see(desk, 'backup codes left: 10')
+    await sees(desk, 'backup codes left: 10')
   })
 
   await step('turning off, though the answer is lost', async () => {
     await loseAnswer(phone, '/api/sso/2fa/disable')
     await press(phone, 'Kapat')
     await enterCode(phone, backupCode)
-    await see(phone, 'İki adımlı doğrulama kapatıldı.')
-    await see(phone, 'Durum: Kapalı')
+    await sees(phone, 'İki adımlı doğrulama kapatıldı.')
+    await sees(phone, 'Durum: Kapalı')
   })
 })
 
@@ -90,7 +90,7 @@ test('a sign-in is approved from the phone, by QR code and by the mail’s link'
     expect(await accessibilityFaults(phone)).toEqual([])
     await loseAnswer(phone, 'approveLoginRequest')
     await press(phone, 'Giriş İsteğini Onayla')
-    await see(phone, 'Giriş Onaylandı!')
+    await sees(phone, 'Giriş Onaylandı!')
     await computer.waitForURL(app.url('/account'))
   })
 
@@ -99,17 +99,17 @@ test('a sign-in is approved from the phone, by QR code and by the mail’s link'
     const address = await scanQrCode(computer)
     const stranger = await visit(address, { app, as: 'member' })
     await press(stranger, 'Girişi onayla')
-    await see(stranger, 'başka bir hesaba ait')
+    await sees(stranger, 'başka bir hesaba ait')
 
     await dropCall(phone, '/api/auth/get-session', { times: 1 })
     await open(phone, address)
     await loseAnswer(phone, '/api/sso/approve')
     await press(phone, 'Girişi onayla')
-    await see(phone, 'Bağlantı hatası. Tekrar dene.')
+    await sees(phone, 'Bağlantı hatası. Tekrar dene.')
     await computer.waitForURL(app.url('/account'))
     expect(await accessibilityFaults(phone)).toEqual([])
     await press(phone, 'Girişi onayla')
-    await see(phone, 'Giriş onaylandı')
+    await sees(phone, 'Giriş onaylandı')
   })
 })
 
@@ -134,21 +134,21 @@ test('the prompt is loaded only when it is due, and comes back until it is finis
   const loaded: string[] = []
   page.on('request', (request) => loaded.push(request.url()))
   await open(page, '/account')
-  await see(page, 'Durum: Kapalı')
+  await sees(page, 'Durum: Kapalı')
   expect(loaded.filter((url) => url.includes('TwoStepSetupPrompt'))).toEqual([])
 
   await page.evaluate((name) => localStorage.setItem(name, '1'), TWO_STEP_PROMPT_STORAGE_KEY)
   for (const _visit of ['left halfway', 'finished']) {
     await page.reload()
     await page.getByTestId('enable-2fa-now-btn').click()
-    await see(page, 'Authenticator QR Kodunu Okutun')
+    await sees(page, 'Authenticator QR Kodunu Okutun')
   }
   expect(await accessibilityFaults(page)).toEqual([])
   await enterCode(page, appCode(await shownKey(page)))
-  await see(page, '(2FA) Açıldı!')
+  await sees(page, '(2FA) Açıldı!')
   await page.keyboard.press('Escape')
   await press(page, 'Tamamla ve Ana Sayfaya Dön')
-  await see(page, 'kalan yedek kod: 10')
+  await sees(page, 'kalan yedek kod: 10')
   expect(await page.evaluate((name) => localStorage.getItem(name), TWO_STEP_PROMPT_STORAGE_KEY)).toBeNull()
 })
 
@@ -168,21 +168,21 @@ test('a new password, asked for at the shop desk, ends the session of whoever kn
     }
     await dropCall(page, '/api/auth/request-password-reset', { times: 1 })
     await ask()
-    await see(page, 'Bağlantı kurulamadı')
+    await sees(page, 'Bağlantı kurulamadı')
     expect(await accessibilityFaults(page)).toEqual([])
     await ask()
-    await see(page, 'bağlantısı e-posta adresine gönderildi')
+    await sees(page, 'bağlantısı e-posta adresine gönderildi')
   })
 
   await followMail(page, app, email, 'Yeni şifre belirle')
   await page.getByLabel('Yeni şifre', { exact: true }).fill('yepyeni-bir-sifre')
   await page.getByLabel('Yeni şifre tekrar').fill('yepyeni-bir-sifre')
   await press(page, 'Yeni şifreyi kaydet')
-  await see(page, 'Şifren yenilendi')
+  await sees(page, 'Şifren yenilendi')
 
   await dismissed.reload()
   await sendSignInForm(dismissed, { email, password })
-  await see(dismissed, 'E-posta veya şifre hatalı')
+  await sees(dismissed, 'E-posta veya şifre hatalı')
   await sendSignInForm(page, { email, password: 'yepyeni-bir-sifre' })
   await page.getByText('Telefonum yanımda değil').click()
   await page.getByLabel('Yedek kod').fill(backupCode)

@@ -10,7 +10,7 @@ import { answerCall, catchCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { fileField, madePost, nameField, preview, share } from './kit/composer.ts'
 import { button, field, sees } from './kit/controls.ts'
 import { emptiedTab, step } from './kit/journey.ts'
-import { photoDataUrl } from './kit/photos.ts'
+import { photoDataUrl, photoPath } from './kit/photos.ts'
 import { inSandbox } from './kit/post-page.ts'
 import { downloadLink, readOfferedVideo, toneClip } from './kit/videos.ts'
 import { open } from './kit/visitor.ts'
@@ -119,7 +119,7 @@ test('where the server makes voices and videos, the panel records the one and fo
   await step('the voice is in the file, which is offered although the list never hears of it', async () => {
     await answerCall(page, 'synthesizeVoiceover', { audioBase64: toneClip(3) })
     await dropCall(page, 'recordTemplateVideo')
-    await page.locator('dialog input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+    await page.locator('dialog input[type=file]').setInputFiles(photoPath('quarters.jpg'))
     await sees(page, '1 fotoğraf eklendi')
     await page.reload()
     await button(page, 'Şablon video').click()
@@ -144,7 +144,7 @@ test('where the server makes voices and videos, the panel records the one and fo
     expect((await readOfferedVideo(page)).frames).toBe(120)
     await button(page, 'Fotoğrafları kaldır').click()
     await page.getByText('1 fotoğraf eklendi').waitFor({ state: 'detached' })
-    await page.locator('dialog input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+    await page.locator('dialog input[type=file]').setInputFiles(photoPath('quarters.jpg'))
     await sees(page, '1 fotoğraf eklendi')
   })
 

@@ -1,9 +1,9 @@
-import { fileURLToPath } from 'node:url'
 import type { Page } from 'playwright-core'
 import type { Post } from '#posts/post.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
 import { button } from './controls.ts'
+import { photoPath } from './photos.ts'
 
 export const nameField = (page: Page) => page.locator('#product')
 export const fileField = (page: Page) => page.locator('[data-step="1"] input[type=file]')
@@ -13,9 +13,7 @@ export const preview = (page: Page) => page.locator('#composer-preview')
 export const finishedPreview = (page: Page) => preview(page).locator('.preview-frame img[src^="data:"]')
 
 export async function pickPhoto(page: Page, fixture: string): Promise<void> {
-  await fileField(page).setInputFiles(
-    fileURLToPath(new URL(`../fixtures/photos/${fixture}`, import.meta.url)),
-  )
+  await fileField(page).setInputFiles(photoPath(fixture))
   await finishedPreview(page).waitFor()
 }
 

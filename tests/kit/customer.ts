@@ -10,7 +10,6 @@ interface Fields {
 export function customerWrites(app: App, name: string, text: string, fields: Fields = {}): Promise<Answer> {
   return app.request('/customer', {
     site: 'sandbox',
-    headers: { origin: app.url('', 'sandbox'), 'content-type': 'application/x-www-form-urlencoded' },
     body: new URLSearchParams({ to: 'instagram:tasfirin', name, text, ...fields }).toString(),
   })
 }

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
 
 /** The fixtures are 100 by 64 pixels, in four flat quarters. These are their colours, in reading order. */
 export const QUARTERS = [
@@ -8,8 +9,12 @@ export const QUARTERS = [
   [128, 128, 128],
 ]
 
+/** For a file field. */
+export const photoPath = (name: string) =>
+  fileURLToPath(new URL(`../fixtures/photos/${name}`, import.meta.url))
+
 export function photo(name: string): Uint8Array<ArrayBuffer> {
-  return new Uint8Array(readFileSync(new URL(`../fixtures/photos/${name}`, import.meta.url)))
+  return new Uint8Array(readFileSync(photoPath(name)))
 }
 
 /** Bytes, lists of numbers and texts (a byte for each character) in a row. */

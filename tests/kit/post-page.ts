@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import type { Locator, Page } from 'playwright-core'
 import { afterAll, expect } from 'vitest'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
@@ -9,12 +8,14 @@ import { startApp } from './app.ts'
 import { button, field } from './controls.ts'
 import { emptiedTab, visit, type VisitOptions } from './journey.ts'
 import { makeWish } from './make-post.ts'
+import { photoDataUrl } from './photos.ts'
 
-const PHOTO_FILE = new URL('../fixtures/photos/quarters.jpg', import.meta.url)
-const PHOTO = `data:image/jpeg;base64,${readFileSync(PHOTO_FILE, 'base64')}`
+const PHOTO = photoDataUrl('quarters.jpg')
 
 export const target = (page: Page, name: string) =>
   page.getByRole('checkbox', { name: new RegExp(`^${name} (?:Bağlı|Yayında|Süresi)`) }).last()
+
+export const captionField = (page: Page) => field(page, 'Gönderi açıklaması')
 
 /** Opens the title's field, and types into it. */
 export async function retitle(page: Page, title: string): Promise<void> {

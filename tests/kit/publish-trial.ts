@@ -14,6 +14,7 @@ import { publishPostDirect, publishPostNow } from '#service/publishing/publish.t
 import { reportVideoUpload, startVideoUpload } from '#service/publishing/video.ts'
 import { receivePart } from '#service/sandbox/uploads.ts'
 import { copiesOf, link, makeShopWithPost } from './make-shop.ts'
+import { randomFrom } from './random.ts'
 
 const PHOTO_TARGETS: PlatformId[] = ['instagram', 'facebook', 'x', 'linkedin']
 const VIDEO_TARGETS: PlatformId[] = ['youtube', 'tiktok', 'instagram']
@@ -29,11 +30,6 @@ interface Tally {
   more: number
   /** Rows that claimed a copy that was not there, and posts whose refs differ from what the platform has. */
   untrue: number
-}
-
-export function randomFrom(seed: number): () => number {
-  let state = seed
-  return () => (state = (Math.imul(state, 1664525) + 1013904223) >>> 0) / 2 ** 32
 }
 
 function createLine(random: () => number, faults: Record<'calls' | 'lost' | 'late' | 'repeated', number>) {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import type { Credentials } from '#accounts/sign-in/login-form.ts'
+import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { press } from './controls.ts'
 import { hydrated } from './visitor.ts'
 
@@ -21,10 +22,26 @@ export async function signInThroughForm(page: Page, credentials: Credentials): P
   await hydrated(page)
 }
 
+/** For whoever opens an account; no sample person is Ayla. */
+export const AYLA = {
+  nickname: 'aylaatolye',
+  fullName: 'Ayla Öztürk',
+  businessName: 'Ayla Atölye',
+  phone: '0532 111 22 33',
+  email: 'ayla@example.com',
+  password: 'çok gizli şifre',
+}
+
 /** Fills in the form for a new account, by the fields' names. From the sign-in form it is a press away. */
 export async function fillSignUp(page: Page, fields: Record<string, string>): Promise<void> {
   const isOpen = await page.getByRole('heading', { name: 'Hesap oluştur' }).isVisible()
   if (!isOpen) await press(page, 'Hesabın yok mu? Oluştur')
   for (const [name, value] of Object.entries(fields)) await page.locator(`input[name=${name}]`).fill(value)
   await page.getByRole('checkbox').check()
+}
+
+/** As when it has run out: neither its cookie nor its token is left. */
+export async function endSession(page: Page): Promise<void> {
+  await page.context().clearCookies({ name: /session/ })
+  await page.evaluate((key) => sessionStorage.removeItem(key), BEARER_TOKEN_STORAGE_KEY)
 }

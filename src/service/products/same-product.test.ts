@@ -5,7 +5,7 @@ import { storesOf } from '#service/stores/stores.ts'
 import { cardLabel } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeStore } from '#tests/kit/make-store.ts'
-import { randomFrom } from '#tests/kit/publish-trial.ts'
+import { randomFrom } from '#tests/kit/random.ts'
 import { type Source, sourceOfStore } from './card-sources.ts'
 import { type CardInput, importCards, listCards, saveCards } from './cards.ts'
 

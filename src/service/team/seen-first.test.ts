@@ -21,7 +21,7 @@ import { publishCopy } from '#service/sandbox/platform.ts'
 import { transactionAtStart } from '#service/store/store.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { randomFrom } from '#tests/kit/publish-trial.ts'
+import { randomFrom } from '#tests/kit/random.ts'
 import { reviewPost, switchApprovalRule } from './review.ts'
 
 vi.mock(import('#service/sandbox/platform.ts'), async (original) => ({
