@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isCallOf } from './kit/calls.ts'
+import { answerTo, isCallOf } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { open } from './kit/visitor.ts'
@@ -32,7 +32,7 @@ test('an English device that never chose is answered in English, until it choose
   })
 
   await step('from the first call on', async () => {
-    const refusal = page.waitForResponse((response) => isCallOf('getPost')(new URL(response.url())))
+    const refusal = answerTo(page, 'getPost')
     await open(page, '/posts/yok')
     expect(await (await refusal).text()).toMatch(/not found/i)
     expect([...marks]).toEqual(['en-x-page'])

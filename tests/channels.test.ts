@@ -4,7 +4,7 @@ import type { NotifyPreferences } from '#connections/notify/preferences.ts'
 import { turkeyHour } from '#locale/dates.ts'
 import type { RepostPlannerData } from '#posts/queue/repost-queue.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { failCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { answerTo, failCall, loseAnswer } from './kit/calls.ts'
 import { button, field, sees } from './kit/controls.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { addDraft, inSandbox, returnToTab } from './kit/post-page.ts'
@@ -148,9 +148,7 @@ test('a push reaches the built worker, and a campaign’s button withdraws the c
     await button(page, 'Çıkış yap').click()
     await page.waitForURL('**/login')
     await tell('support_reply', 'Kimse yokken')
-    const renewed = page.waitForResponse((response) =>
-      isCallOf('registerPushTarget')(new URL(response.url())),
-    )
+    const renewed = answerTo(page, 'registerPushTarget')
     await signInThroughForm(page, app.credentials('shop'))
     await renewed
     await tell('support_reply', 'Yeniden burada')

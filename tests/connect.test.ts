@@ -4,7 +4,7 @@ import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { answerCall, catchCall, failCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { answerCall, catchCall, failCall, loseAnswer, sentCall } from './kit/calls.ts'
 import { madePost, pickPhoto, share } from './kit/composer.ts'
 import { press, sees } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
@@ -146,7 +146,7 @@ it('connects Telegram and Bluesky directly, and keeps their secrets nowhere', as
     await press(row(page, 'Telegram'), 'Connect')
     await dialog.getByLabel('Channel (').fill('@tasfirin')
     await dialog.getByLabel('Your own bot token').fill(botToken)
-    const sent = page.waitForRequest((request) => isCallOf('connectPlatformDirect')(new URL(request.url())))
+    const sent = sentCall(page, 'connectPlatformDirect')
     await press(dialog, 'Connect')
     expect((await sent).postData()).toContain(botToken)
     expect((await sent).postData()).not.toContain(appPassword)

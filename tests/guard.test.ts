@@ -3,6 +3,7 @@ import { operationId } from '../scripts/build/operation-ids.ts'
 import { dropCall } from './kit/calls.ts'
 import { field } from './kit/controls.ts'
 import { sharedApp, visit, visitor } from './kit/journey.ts'
+import { returnToTab } from './kit/post-page.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { open } from './kit/visitor.ts'
 
@@ -51,18 +52,17 @@ test('a session that cannot be read ends in a message, not in the sign-in', asyn
 
 test('a known session outlasts a failed read; only an answer without a user sends away', async () => {
   const page = await visit('/urunler', { as: 'shop' })
-  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
   const screen = await page.getByText(SCREEN).elementHandle()
 
   await dropCall(page, SESSION, { times: 1 })
   await Promise.all([
     page.waitForEvent('requestfailed', (request) => request.url().includes(SESSION)),
-    comeBack(),
+    returnToTab(page),
   ])
   expect(await screen?.evaluate((element) => element.isConnected)).toBe(true)
 
   await page.context().clearCookies()
-  await comeBack()
+  await returnToTab(page)
   await page.waitForURL((url) => url.pathname === '/login')
   await page.getByText('Oturumun kapanmış').waitFor()
 })

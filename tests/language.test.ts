@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { answerCall, isCallOf } from './kit/calls.ts'
+import { answerCall, answerTo } from './kit/calls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { hydrated, open, settled } from './kit/visitor.ts'
 
@@ -102,7 +102,7 @@ test("the staff's tokens win over the look, survive an odd answer, and go when t
     // The page that is left has asked for its own by then.
     await settled(page)
     await answerCall(page, 'getSiteTexts', answer, { times: 1 })
-    const answered = page.waitForResponse((response) => isCallOf('getSiteTexts')(new URL(response.url())))
+    const answered = answerTo(page, 'getSiteTexts')
     await open(page, UNKNOWN_PAGE)
     await answered
   }

@@ -5,7 +5,7 @@ import { afterAll, beforeEach, expect, test } from 'vitest'
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { answerCall, catchCall, dropCall, isCallOf } from './kit/calls.ts'
+import { answerCall, answerTo, catchCall, dropCall } from './kit/calls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
 import { accountButton } from './kit/shell.ts'
@@ -19,9 +19,6 @@ const bell = (page: Page, unread: number) =>
   page
     .getByRole('button', { name: unread ? `Bildirimler, ${unread} okunmamış` : 'Bildirimler', exact: true })
     .and(page.getByTestId('inbox-bell'))
-
-const answerTo = (page: Page, call: string) =>
-  page.waitForResponse((response) => isCallOf(call)(new URL(response.url())))
 
 /** Lets time pass for somebody who is at the screen, until this call has been asked and answered. */
 async function letPass(page: Page, time: string, call: string): Promise<void> {

@@ -4,6 +4,7 @@ import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { button, field, sees } from './kit/controls.ts'
+import { doubleTextSize } from './kit/edges.ts'
 import { step, visit } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
 import { bakeryWithDrafts, captionField, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
@@ -70,7 +71,7 @@ test('a wished time is no plan: the filled button leads to planning it, with a d
     { viewport: SMALL_PHONE },
   )
   await sees(page, 'Henüz planlanmadı')
-  await page.addStyleTag({ content: 'html { font-size: 200% }' })
+  await doubleTextSize(page)
   await filled(page).getByText('Planla · 30 Aralık 2099 08:00').click()
   await sees(page, 'Seçilen: 30.12.2099 08:00')
   expect(await isInFirstView(page, 'Gün (gg.aa.yyyy)')).toBe(true)

@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { holdCall } from './kit/calls.ts'
+import { doubleTextSize } from './kit/edges.ts'
 import { sharedApp, sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
@@ -96,7 +97,7 @@ test('the header is one row at every width, and large text makes no page scroll 
     await leave()
     await menu.waitFor({ state: 'hidden' })
   }
-  await page.addStyleTag({ content: 'html { font-size: 200% }' })
+  await doubleTextSize(page)
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(360)
 })
 

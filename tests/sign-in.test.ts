@@ -3,9 +3,10 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, dropCall } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
+import { doubleTextSize } from './kit/edges.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
-import { hydrated, open, PHONE, settled } from './kit/visitor.ts'
+import { hydrated, open, PHONE, settled, SMALL_PHONE } from './kit/visitor.ts'
 
 const alertOf = (page: Page) => page.getByRole('alert').textContent()
 
@@ -150,12 +151,12 @@ test('the shop desk’s landing does not ask for the session of a visitor known 
 })
 
 test('a small phone shows the way to sign-up at once, and cuts nothing off at twice the text size', async () => {
-  const page = await visit('/login', { viewport: { width: 360, height: 640 } })
+  const page = await visit('/login', { viewport: SMALL_PHONE })
   await page.evaluate(() => document.fonts.ready)
   const wayToSignUp = page.getByRole('button', { name: 'Hesabın yok mu? Oluştur' })
   expect(await wayToSignUp.evaluate((link) => link.getBoundingClientRect().bottom)).toBeLessThanOrEqual(640)
 
-  await page.addStyleTag({ content: 'html { font-size: 200% }' })
+  await doubleTextSize(page)
   const cutOff = await page
     .locator('main *')
     .evaluateAll((all) => all.filter((part) => part.getBoundingClientRect().right > 360.5).length)

@@ -4,7 +4,7 @@ import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import { LIVE_PREVIEW_HOST_SUFFIX } from '#core/config/hosts.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { failCall, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { failCall, holdCall, loseAnswer, sentCall } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
@@ -52,7 +52,7 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
   await step('a second press finishes it, and the screen stays until all is saved', async () => {
     await loseAnswer(page, 'saveProfile')
     const letGo = await holdCall(page, 'savePhone')
-    const saving = page.waitForRequest((request) => isCallOf('savePhone')(new URL(request.url())))
+    const saving = sentCall(page, 'savePhone')
     await press(page, 'Hesabı aç')
     await saving
     await page.getByRole('button', { name: 'Bekle…' }).waitFor()

@@ -1,5 +1,5 @@
 import { request as httpRequest } from 'node:http'
-import type { Page, Route } from 'playwright-core'
+import type { Page, Request, Response, Route } from 'playwright-core'
 import { operationId } from '../../scripts/build/operation-ids.ts'
 
 /** An operation by its name, or a REST address by the beginning of its path. */
@@ -8,6 +8,16 @@ type CallName = string
 export function isCallOf(call: CallName): (url: URL) => boolean {
   const path = call.startsWith('/') ? call : `/_serverFn/${operationId(call)}`
   return (url) => url.pathname.startsWith(path)
+}
+
+/** The next time that the page asks for this call. */
+export function sentCall(page: Page, call: CallName): Promise<Request> {
+  return page.waitForRequest((request) => isCallOf(call)(new URL(request.url())))
+}
+
+/** The next answer to this call. */
+export function answerTo(page: Page, call: CallName): Promise<Response> {
+  return page.waitForResponse((response) => isCallOf(call)(new URL(response.url())))
 }
 
 interface Times {
