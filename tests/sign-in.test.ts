@@ -95,7 +95,8 @@ test.each([
   ['tarvik', '/en/', 'See your shop'],
   ['tarvik', '/index', 'Ürün fotoğrafından'],
 ] as const)('on %s, %s is the landing that begins "%s"', async (site, path, title) => {
-  expect((await sharedApp.request(path, { site })).text).toMatch(new RegExp(`<h1[^>]*>${title}`))
+  const { text } = await sharedApp.request(path, { site })
+  expect(text.replaceAll(/<\/?span[^>]*>/g, '')).toMatch(new RegExp(`<h1[^>]*>${title}`))
 })
 
 test('a session that only the page knows of leads from the landing to the day', async () => {
