@@ -82,7 +82,7 @@ export const piecesOf = (text: string): string[] =>
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".
- * Without a question it is the last word that a card's name has.
+ * Without a question it is the last word that a card's name has. A letter is a thing in "A54" only.
  */
 export function thingOf(piece: string, names: Set<string>, colours: Set<string>): string | undefined {
   const parts = piece.split(QUESTION)
@@ -90,5 +90,7 @@ export function thingOf(piece: string, names: Set<string>, colours: Set<string>)
   const mayBeThing = (word: string) => asked.includes(word) && !colours.has(word)
   const isThing = (word: string) =>
     !isNumber(word) && !isMeasure(word) && (names.has(word) || mayBeThing(word))
-  return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
+  const isModel = (word: string, place: number, words: string[]) =>
+    !isNumber(word) && names.has(word) && isNumber(words[place + 1])
+  return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean) ?? wordsIn(piece).find(isModel)
 }

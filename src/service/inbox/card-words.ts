@@ -5,9 +5,9 @@ import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { patternOf, wordsIn } from './asked-thing.ts'
 import { isPackage } from './same-thing.ts'
 
-/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu". */
+/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
 const SIZE = new RegExp(
-  String.raw`(?<![\p{L}\d.,/])(?:(\d+(?:[.,]\d+)?|bir) ?(${WEIGHT_UNIT}|[gl])|(kilo|gram|litre)(?=s?[iu]))(?:'?s?[iu]|l[iu]k)?(?!\p{L})`,
+  String.raw`(?<![\p{L}\d.,/])(?:(\d+(?:[.,]\d+)?|bir) ?(${WEIGHT_UNIT}|[gl])|(kilo|(?:gram|litre)(?=s?[iu])))(?:'?s?[iu]|l[iu]k)?(?!\p{L})`,
   'gu',
 )
 

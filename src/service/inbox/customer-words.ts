@@ -13,7 +13,7 @@ export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıl
 // The rest is for a text of `plainLetters`.
 
 export const PRICE = anyOf(
-  String.raw`(?:fi?yat|fiat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fyt`,
+  String.raw`(?:fi?yat|fiat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fi?yt`,
   HOW_MUCH,
   'prices?|costs?|how much',
 )
@@ -36,7 +36,7 @@ const SERVICE = anyOf(
 // As people type them on a phone.
 export const GREETINGS =
   'merhaba(?:lar)?|s\\.? ?a|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
-export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta'
+export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
 export const POLITE = [
   GREETINGS,
   'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
@@ -86,8 +86,8 @@ export const BESIDE = allOf(
     ...POLITE,
     'ne|nedir|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|icin|de|da|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?',
     'hakkinda|lazim(?: mi)?|tam(?! +\\p{L})|tam olarak|urun(?:un)?|tane(?:si)?|adedi|hepsi|sadece|var',
-    'elinizde|sizde|sizin|siz|tamam|tmm|peki|suan|simdi|bugun|hala',
-    String.raw`tek|l[ıu]k|diğer|(?:çok )?güzel\p{L}*|olmuş|(?:satın )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)`,
+    'elinizde|sizde|sizin|siz|tamam|tmm|peki|suan|simdi|bugun|hala|dm(?:den)?|baka(?:r|bilir) ?misiniz',
+    String.raw`tek|l[ıu]k|s?[ıiuü]|diğer|(?:çok )?güzel\p{L}*|olmuş|(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum`,
     String.raw`(?:sat[ıi]yor|verir|yap[ıi]yor|veriyor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
     'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
   ),

@@ -136,6 +136,8 @@ test.each([
   ['Var mı?', 'Babet', 'var mı'],
   ['Var mı?', 'Yeni sezon mont', undefined],
   ['Adres?', 'Su böreği', 'adres'],
+  // No rule tells both.
+  ['Fiyatı ve kargo ücreti ne kadar', 'Susamlı simit', undefined],
 ])('under a post, “%s” asks for “%s”', (message, title, rule) => {
   expect(answerTo(message, title)).toBe(rule)
 })

@@ -74,6 +74,8 @@ export const isFormOf = (form: string, word: string, endings?: string) =>
 const isIn = (words: string[], word: string) =>
   words.some((other) => isFormOf(word, other, ENDINGS) || isFormOf(other, word))
 
+const SIZE_WORN = /(?<![\p{L}\d])(?:\d+|x*[sml]) (?:beden|numara)\p{L}*/gu
+
 /**
  * A card answers who asks for just that: each word stands on it, or only asks. So it tells no price of a crate, of stale
  * bread or of a repair.
@@ -81,10 +83,11 @@ const isIn = (words: string[], word: string) =>
 export function asksJustFor(card: ProductCard, question: string): boolean {
   const known = wordsIn(plainLetters(cardLabel(card)))
   const letters = withoutSizeOf(card.name, question)
-  const asked = askedWordsIn(letters)
-  // "2 simit" asks for the price of one, but "15 kişilik pasta" for none of ten, and "40 var mı" for a size.
-  const mayCount = !known.some(isNumber) && !STOCK.test(letters)
-  const isCount = (word: string) => word === '1' || (mayCount && isNumber(word))
+  // "2 simit" and "M beden gömlek" ask for the price of any, but "15 kişilik pasta" for none of ten, and "40 var mı" for
+  // a size.
+  const isOfAny = !known.some(isNumber) && !STOCK.test(letters)
+  const asked = askedWordsIn(isOfAny ? letters.replace(SIZE_WORN, ' ') : letters)
+  const isCount = (word: string) => word === '1' || (isOfAny && isNumber(word))
   const isNamed = asked.length === 0 || !asked.every(isPackage)
   return isNamed && asked.every((word) => isIn(known, word) || isCount(word))
 }

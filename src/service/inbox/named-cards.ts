@@ -2,7 +2,7 @@ import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { piecesOf, thingOf, wordsIn } from './asked-thing.ts'
 import { type Candidate, candidatesFor, type CardWord, inPieces, sizesIn } from './card-words.ts'
-import { PRICE } from './customer-words.ts'
+import { PRICE, QUESTION } from './customer-words.ts'
 import { isPartOf } from './same-thing.ts'
 
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
@@ -66,8 +66,9 @@ export function thingsIn<Card extends ProductCard>(written: string, cards: Card[
   const things: Thing<Card>[] = []
   for (const next of piecesOf(text).slice(0, MOST_PIECES).map(read)) {
     const last = things.at(-1)
-    // "Beyaz ve siyah gömlek", "Simit var mı? Kaç para?"
-    const isOne = last && (!last.thing || !next.thing) && last.piece.length < LONGEST_QUESTION
+    // "Beyaz ve siyah gömlek", "Simit var mı? Kaç para?", but not "Fiyatı ve kargo ücreti?"
+    const isPart = last && !last.thing && !QUESTION.test(last.piece)
+    const isOne = last && (isPart || !next.thing) && last.piece.length < LONGEST_QUESTION
     if (isOne) things.splice(-1, 1, read(`${last.piece} ${next.piece}`))
     else things.push(next)
   }
@@ -96,7 +97,11 @@ export function thingsAskedUnder<Card extends ProductCard>(
 }
 
 /** Those that a customer's message names, else those of the post that it stands under. */
-export function cardsMeantBy(message: string, postTitle: string, cards: ProductCard[]): ProductCard[] {
+export function cardsMeantBy<Card extends ProductCard>(
+  message: string,
+  postTitle: string,
+  cards: Card[],
+): Card[] {
   const things = thingsAskedUnder(postTitle, message, cards)
   const named = things.flatMap((each) => each.named)
   // "Çok hoşmuş ne kadar" asks for the price of the post's product, but "kredi kartı var mı" for something else.

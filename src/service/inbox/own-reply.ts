@@ -110,7 +110,11 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   const asked = thingsAskedUnder(postTitle, message, cards)
   const named = asked.filter((each) => each.named.length > 0)
-  const ofPost = { piece: letters, named: named.length > 0 ? [] : cardsMeantBy(message, postTitle, cards) }
+  const open = asked.flatMap(({ thing, piece }) => (thing ? [] : piece)).join(' ')
+  const ofPost = {
+    piece: open,
+    named: open && named.length === 0 ? cardsMeantBy(open, postTitle, cards) : [],
+  }
   const told = [...named.slice(0, MOST_QUESTIONS), ofPost].map((each) => {
     const meant = each.named.filter((card) => asksJustFor(card, each.piece))
     const own = answersAbout(meant, each.piece, locale)

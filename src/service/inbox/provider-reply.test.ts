@@ -21,6 +21,9 @@ test.each<[string, boolean, string?]>([
   ['Baklavayı 5 liraya veririz.', false],
   ['Baklava 20 TL.', false],
   ['Baklava beş lira.', false],
+  // Simit costs that.
+  ['Kargo 20 TL.', false, 'Kargo kaç TL?'],
+  ['Kargo 45 TL.', true, 'Kargo kaç TL?'],
   ['Baklava bedava!', false],
   ['Hangi ürünü sormuştunuz?', true, 'Kaç TL?'],
   ['Baklava 1.100 TL.', false, 'Bu ne kadar?'],

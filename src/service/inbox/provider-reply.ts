@@ -70,14 +70,17 @@ export async function askForReply(
   const named = cardsNamedIn(`${inquiry.customerMessage}\n${inquiry.productContext}`, all)
   const products = [...new Set([...named, ...all])].slice(0, MOST_CARDS)
 
-  const lines = products.map((card) => lineOf(card, shop.hidesPrices))
-  const words = [shop.told, saved].filter(Boolean).join('\n')
-  const told = { words, facts: [shop.name, shop.address, ...lines].join('\n'), products }
+  const told = {
+    words: [shop.told, saved].filter(Boolean).join('\n'),
+    shop: `${shop.name}\n${shop.address}`,
+    products,
+    lineOf: (card: StoredCard) => lineOf(card, shop.hidesPrices),
+  }
   const text = z
     .string()
-    .transform((reply) => withoutChat(reply, words))
+    .transform((reply) => withoutChat(reply, told.words))
     .pipe(z.string().min(1).max(MAX_REPLY_LENGTH))
     .refine((reply) => isTrue(reply, inquiry, told, isReadFirst), 'It says what the shop does not.')
-  const prompt = promptFor(inquiry, shop, saved, lines)
+  const prompt = promptFor(inquiry, shop, saved, products.map(told.lineOf))
   return (await ask(prompt, z.object({ text }), { shop: workspaceId }))?.value.text
 }

@@ -17,9 +17,11 @@ import { unknownWordIn } from './unknown-words.ts'
 export interface Told {
   /** What the shop's instruction lets customers know, and a saved reply that has a word of the question. */
   words: string
-  /** The shop's name and address, and what is said of its products. */
-  facts: string
+  /** The shop's name and address. */
+  shop: string
   products: StoredCard[]
+  /** What is said of a product. */
+  lineOf: (card: StoredCard) => string
 }
 
 const AGREEMENT = anyOf(
@@ -48,6 +50,7 @@ function knowsWhetherThereIs(
   reply: string,
   message: string,
   postTitle: string,
+  meant: StoredCard[],
   { words, products }: Told,
 ): boolean {
   const [letters, asked] = [plainLetters(reply), plainLetters(message)]
@@ -55,12 +58,12 @@ function knowsWhetherThereIs(
   const denies = isAsked && DENIAL.test(letters)
   if (!denies && !IN_STOCK.test(letters) && !(isAsked && AGREEMENT.test(letters))) return true
 
-  const named = cardsNamedIn(reply, products)
-  const meant = named.length > 0 ? named : cardsMeantBy(message, postTitle, products)
-  if (meant.length > 0 || !isAsked)
-    return meant.every(
-      (card) => asksJustFor(card, message) && (denies ? ['out'] : ['in', 'low']).includes(stockState(card)),
-    )
+  if (meant.length > 0 || !isAsked) {
+    // Who asks what size M costs is not told that there is one.
+    const question = `${message} var mı`
+    const states = denies ? ['out'] : ['in', 'low']
+    return meant.every((card) => asksJustFor(card, question) && states.includes(stockState(card)))
+  }
   const sources = words
     .split(SENTENCE_END)
     .filter((sentence) => DENIAL.test(plainLetters(sentence)) === denies)
@@ -93,9 +96,14 @@ const knowsHours = (reply: string, message: string, words: string): boolean =>
  */
 export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst: boolean): boolean {
   const { customerMessage: message, customerName, productContext } = inquiry
-  const { words, facts, products } = told
+  const { words, shop, products, lineOf } = told
   const postTitle = productContext === NO_POST ? '' : productContext
   const [letters, asked] = [plainLetters(reply), plainLetters(message)]
+  const named = cardsNamedIn(reply, products)
+  const meant = named.length > 0 ? named : cardsMeantBy(message, postTitle, products)
+  // No other card proves a figure: one of thirty costs what a delivery is said to. In English they have other names.
+  const proofs = isReadFirst && isEnglish(reply) ? products : meant
+  const facts = [shop, ...proofs.map(lineOf)].join('\n')
   const all = [words, facts, customerName, message, postTitle].join('\n')
   if (unwrittenIn(reply, all) || FOR_A_PERSON.test(letters)) return false
 
@@ -108,5 +116,5 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   if (!agreesWithCards(reply, message, postTitle, products)) return false
   if ((!isReadFirst || PLACE.test(asked)) && unknownWordIn(reply, `${all}\n${ANY_DAY}`)) return false
   if (HOURS.test(asked) && !knowsHours(reply, message, words)) return false
-  return keepsConditions(reply, words) && knowsWhetherThereIs(reply, message, postTitle, told)
+  return keepsConditions(reply, words) && knowsWhetherThereIs(reply, message, postTitle, meant, told)
 }

@@ -13,7 +13,7 @@ const PARTICLES = `
   icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar her zaman bu su o
   bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen
   dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali acigiz diger baska gule kolay mutlu
-  guzel harika canim detayli uzerinden tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim yapalim
+  guzel harika detayli uzerinden tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim yapalim
   arayalim gorusmek ederim eder gelir surer gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden
   etmeyin varsa yuzden`
 const NOUNS = `
