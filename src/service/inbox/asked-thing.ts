@@ -1,5 +1,5 @@
 import { beforeEnding, plainLetters } from '#locale/letters.ts'
-import { ITEM, SIZE_UNIT } from '#locale/units.ts'
+import { BOX, ITEM, SIZE_UNIT } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.ts'
 
@@ -26,7 +26,7 @@ const MEASURE = new RegExp(
 )
 
 export const isNumber = (word = '') => /^\d/.test(word)
-export const isMeasure = (word = '') => MEASURE.test(word)
+const isMeasure = (word = '') => MEASURE.test(word)
 /** After a number it tells how large something else is: "bisiklet lastiği 24 jant", "zincir 8 vites". */
 export const isPartSize = (word = '') => /^(?:jant|vites)/.test(word)
 /**
@@ -34,13 +34,18 @@ export const isPartSize = (word = '') => /^(?:jant|vites)/.test(word)
  * "matkap ucu".
  */
 const QUALITY = /^kiralik$|(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
-export const isQuality = (word: string): boolean => QUALITY.test(word) && !isMeasure(word)
 /** As far as an ending tells: "kızımın" is none. */
 export const isNoun = (word = ''): boolean =>
   /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 /** As in "yağ filtresi", where the noun before it says which. */
 export const isCompound = (word: string): boolean =>
   /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
+
+const PACKAGE = new RegExp(
+  `^(?!kasar)(?:${BOX}|bidon|buket|demet|dilim|duzine|kavanoz|koli|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|tepsi|torba)`,
+)
+/** In "gül buketi" it is still a rose that is sold. */
+export const isPackage = (word: string): boolean => PACKAGE.test(word)
 
 /**
  * Of a text of `plainLetters`, without what follows an apostrophe, and the dots of thousands: "21'li", "20.000". "27,5"

@@ -2,8 +2,7 @@ import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { WEIGHT_UNIT } from '#locale/units.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { patternOf, wordsIn } from './asked-thing.ts'
-import { isPackage } from './same-thing.ts'
+import { isPackage, patternOf, wordsIn } from './asked-thing.ts'
 
 /** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
 const SIZE = new RegExp(

@@ -6,13 +6,12 @@ import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isNumber, patternOf, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isNumber, isPackage, patternOf, wordsIn } from './asked-thing.ts'
 import { withoutSizeOf } from './card-words.ts'
 import { needsPerson } from './complaints.ts'
 import { ASKING, BESIDE, DAYS_BESIDE, HOURS, isAboutDelivery, PLACE, PRICE, STOCK } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
-import { isPackage } from './same-thing.ts'
 
 // What may be answered by itself: a message of which each word stands in the rule, or on a card that agrees with it.
 // Orders, worries and most complaints have words that no rule has, so no list needs to know them.

@@ -1,9 +1,17 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { piecesOf, thingOf, wordsIn } from './asked-thing.ts'
+import {
+  isCompound,
+  isNoun,
+  isNumber,
+  isPackage,
+  isPartSize,
+  piecesOf,
+  thingOf,
+  wordsIn,
+} from './asked-thing.ts'
 import { type Candidate, candidatesFor, type CardWord, inPieces, sizesIn } from './card-words.ts'
 import { PRICE, QUESTION } from './customer-words.ts'
-import { isPartOf } from './same-thing.ts'
 
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
 // this word anywhere in their names, and of them those that share most words and numbers with it.
@@ -12,6 +20,20 @@ import { isPartOf } from './same-thing.ts'
 const LONGEST_READ = 5000
 const MOST_PIECES = 100
 const LONGEST_QUESTION = 300
+
+/**
+ * The card's word is followed by what is really sold, as the "yağ" of "yağ filtresi", or the "iPhone 13" of "iPhone 13
+ * kılıf" where somebody asks for just that. `said` are all words of the question.
+ */
+function isPartOf({ name }: Candidate<unknown>, thing: string, said: string[]): boolean {
+  const [next = '', afterNext] = name
+    .slice(name.findIndex(({ forms }) => forms.includes(thing)) + 1)
+    .map(({ word }) => word)
+  const isModel = isNumber(next) && said[said.lastIndexOf(thing) + 1] === next
+  return isModel
+    ? isNoun(afterNext) && !isPartSize(afterNext)
+    : isNoun(thing) && isCompound(next) && !isPackage(next)
+}
 
 /** The cards that a piece of a text means, which is about this thing. */
 function cardsWith<Card>(thing: string, piece: string, candidates: Candidate<Card>[]): Card[] {

@@ -1,8 +1,7 @@
 import { plainLetters } from '#locale/letters.ts'
-import { isCompound, isNoun, patternOf, wordsIn } from '#service/inbox/asked-thing.ts'
+import { isCompound, isNoun, isPackage, patternOf, wordsIn } from '#service/inbox/asked-thing.ts'
 import { candidatesFor, type CardWord } from '#service/inbox/card-words.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
-import { hasAll, isPackage } from '#service/inbox/same-thing.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain } from '#service/words/number-words.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
@@ -19,6 +18,9 @@ function isThingSaid(name: CardWord[]): boolean {
   const thing = name.findLastIndex(({ word }) => isNoun(word) && (isCompound(word) || !isPackage(word)))
   return name.slice(thing).some(({ forms }) => forms.length > 0)
 }
+
+const hasAll = (name: CardWord[], said: string[]) =>
+  said.every((word) => name.some(({ forms }) => forms.includes(word)))
 
 /** The only card that has all that was said. "Tahinli simit" is no "susamlı simit", and "börek" one of several. */
 export function onlyCardFor<Card extends ProductCard>(cards: Card[], subject: string): Card | undefined {
