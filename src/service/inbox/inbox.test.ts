@@ -133,6 +133,9 @@ describe('a reply', () => {
     expect(countUnanswered(shop.workspaceId)).toBe(0)
 
     vi.setSystemTime(Date.now() + 61_000)
+    // From their other device, whose page does not show it yet.
+    expect(sendInboxReply(shop, { ...reply, lastAnswerAt: '', idempotencyKey: 'other' }).ok).toBe(true)
+    expect(answersTo(reply.itemId)).toHaveLength(1)
     sendInboxReply(shop, reply)
     expect(answersTo(reply.itemId)).toHaveLength(2)
   })

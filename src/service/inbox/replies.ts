@@ -23,7 +23,7 @@ import type { Bubble } from '#shopdesk/inbox/threads.ts'
 import { findInboxItem, isByOther, senderOf, writtenBy } from './items.ts'
 import { addReplyDraft, drafts, tellOfDrafts } from './reply-drafts.ts'
 
-/** A press without a key that comes again within this time is a retry after a lost answer. */
+/** From a page that does not say what it shows, the same text within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
 
 const REFUSALS = {
@@ -48,13 +48,14 @@ function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyReques
   return item
 }
 
-/** Also by an earlier press whose answer was lost. */
-function wasSent(workspaceId: WorkspaceId, { itemId, text, idempotencyKey }: ReplyRequest): boolean {
+/** Also by an earlier press whose answer was lost, or from another device of theirs, whose answer this page lacks. */
+function wasSent(workspaceId: WorkspaceId, reply: ReplyRequest): boolean {
+  const { itemId, text, idempotencyKey, lastAnswerAt } = reply
+  const seen = lastAnswerAt ?? new Date(Date.now() - REPEAT_MS).toISOString()
   const { replies = [] } = findInboxItem(workspaceId, itemId) ?? {}
-  return replies.some((reply) =>
-    idempotencyKey
-      ? reply.key === idempotencyKey
-      : reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS,
+  return replies.some(
+    (sent) =>
+      (idempotencyKey && sent.key === idempotencyKey) || (sent.text === text && sent.timestamp > seen),
   )
 }
 
