@@ -37,10 +37,11 @@ const SERVICE = anyOf(
 export const GREETINGS =
   'merhaba(?:lar)?|s\\.? ?a|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
 export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
-export const POLITE = [
+const POLITE = [
   GREETINGS,
   'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
   TITLES,
+  'baka(?:r|bilir) ?misiniz',
   'hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
 ]
 
@@ -84,10 +85,10 @@ const KIN = String.raw`(?:\p{L}*anne|\p{L}*baba|dede|nine|eşi|kardeşi|abi|abla
 export const BESIDE = allOf(
   anyOf(
     ...POLITE,
-    'ne|nedir|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|icin|de|da|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?',
-    'hakkinda|lazim(?: mi)?|tam(?! +\\p{L})|tam olarak|urun(?:un)?|tane(?:si)?|adedi|hepsi|sadece|var',
-    'elinizde|sizde|sizin|siz|tamam|tmm|peki|suan|simdi|bugun|hala|dm(?:den)?|baka(?:r|bilir) ?misiniz',
-    String.raw`tek|l[ıu]k|s?[ıiuü]|diğer|(?:çok )?güzel\p{L}*|olmuş|(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum`,
+    'ne|nedir|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
+    'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
+    'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
+    String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
     String.raw`(?:sat[ıi]yor|verir|yap[ıi]yor|veriyor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
     'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
   ),
