@@ -147,13 +147,6 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   return asked.every((word) => isIn(words, word))
 }
 
-/** "Denize 200 metre, plajımız var" is not about the "Deniz odası". */
-function withoutPlaces(reply: string, cards: ProductCard[]): string {
-  const words = wordsIn(plainLetters(cards.map(cardLabel).join(' ')))
-  const places = new RegExp(`(?<!\\p{L})(?:${words.join('|')})(?:y?[ae]|[dt][ae]n?)(?!\\p{L})`, 'gu')
-  return plainLetters(reply).replace(places, ' ')
-}
-
 /** What a source claims, and the cards that it claims it of. */
 const readClaims = (source: Source, cards: ProductCard[]) =>
   claimsOf(source).map((claim) => {
@@ -188,8 +181,7 @@ function isTrue(
   if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
   const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
-  const isOther =
-    isElsewhere && named.length === 0 && cardsNamedIn(withoutPlaces(source.reply, meant), meant).length === 0
+  const isOther = isElsewhere && named.length === 0 && cardsNamedIn(source.reply, meant).length === 0
   if (isOther && meant.length > 0) return false
   if (claims.length === 0) return true
 
