@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import { setImmediate as nextTurn } from 'node:timers/promises'
 import { turkeyDay } from '#locale/dates.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { storesOf } from '#service/stores/stores.ts'
-import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
+import { cardKeysOf, looseKeysOf } from '#shopdesk/products/card-keys.ts'
 import type { DayDiscounts } from '#shopdesk/products/day-discounts.ts'
 import {
   type CardFacts,
@@ -327,6 +328,23 @@ export function cardsByName(all: StoredCard[]): ByName<StoredCard> {
     for (const key of (card.formerNames ?? []).map(productKey))
       if (!names.has(key)) byName.set(key, [...(byName.get(key) ?? []), card])
   return byName
+}
+
+/**
+ * Finds the cards of a post's product, by their whole name if possible. Several have one name where they differ in
+ * colour, and one loose name where they differ in size.
+ */
+export function cardsOfPosts(all: StoredCard[]): (postName?: string | null) => StoredCard[] {
+  const byName = cardsByName(all)
+  const loosely = all.flatMap((card) => looseKeysOf(card.name).map((key) => ({ key, card })))
+  const byLooseName = Map.groupBy(loosely, ({ key }) => key)
+  return (postName) => {
+    const keys = cardKeysOf(postName)
+    const named = keys.find((key) => byName.has(key))
+    if (named !== undefined) return byName.get(named)!
+    const meant = keys.map(plainLetters).find((key) => byLooseName.has(key))
+    return (byLooseName.get(meant ?? '') ?? []).map(({ card }) => card)
+  }
 }
 
 /** Finds what has a name, unless several have it. */

@@ -4,7 +4,6 @@ import type { Post } from '#posts/post.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from '#service/team/rights.ts'
-import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import {
   type CardFacts,
   cardLabel,
@@ -19,7 +18,7 @@ import { splitName } from '#shopdesk/products/split-name.ts'
 import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
-import { cards, saveCards, withTyped } from './cards.ts'
+import { cards, cardsOfPosts, saveCards, withTyped } from './cards.ts'
 import { toldAtOldPrice } from './held-posts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { showIfWanted, waitFor } from './shown-cards.ts'
@@ -51,7 +50,10 @@ function changeCard(
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   showIfWanted(person, saved)
-  const hasOldPlan = toldAtOldPrice(person.workspaceId).some((name) => isCardOf(name, saved.name))
+  const cardsOf = cardsOfPosts(cards.list(person.workspaceId))
+  const hasOldPlan = toldAtOldPrice(person.workspaceId).some((name) =>
+    cardsOf(name).some(({ id }) => id === saved.id),
+  )
   return { ok: true, hasOldPlan }
 }
 

@@ -43,6 +43,25 @@ test.each([
   expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
 })
 
+test.each([
+  ['suzme cicek bali', 'Kavanoz 850 gr 450 tl', true],
+  ['suzme cicek bali 850 gr', '450 TL', true],
+  ['Süzme çiçek balı', '450 gr 260 TL', false],
+  ['Süzme çiçek balı 450 gr', '450 TL', false],
+  ['Süzme çam balı', '450 TL', false],
+])(
+  '“%s” with “%s” tells the old price of a card with letters and a size: %s',
+  async (name, caption, isOld) => {
+    const { shop, post } = await makeShopWithPost({ productName: name, caption })
+    const save = (priceTl: number) =>
+      saveCards(shop.workspaceId, [{ name: 'Süzme çiçek balı 850 gr', priceTl }])
+    saveCards(shop.workspaceId, [{ name: 'Süzme çiçek balı 450 gr', priceTl: 260 }])
+    save(450)
+    save(480)
+    expect(oldPriceReader(shop.workspaceId)(post, '')).toBe(isOld)
+  },
+)
+
 test('a price of last month is still known where the list of every day brings another', async () => {
   const { shop, post } = await makeShopWithPost({ productName: 'Levrek', caption: 'Kilosu 380 TL' })
   const listOf = (priceTl: number) =>

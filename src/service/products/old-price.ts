@@ -5,9 +5,8 @@ import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Post } from '#posts/post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
-import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { priceToPay } from '#shopdesk/products/product-card.ts'
-import { cards, cardsByName, type FormerOffer, type Offer, type StoredCard } from './cards.ts'
+import { cards, cardsOfPosts, type FormerOffer, type Offer, type StoredCard } from './cards.ts'
 
 /** What these cards offer at this time or will on some later day, and what they no longer do. */
 function offersOf(same: StoredCard[], at: number): { now: Offer[]; former: FormerOffer[] } {
@@ -37,11 +36,10 @@ const discountsOf = ({ discountPercent }: Offer) => [discountPercent]
 
 /** Whether a post tells some platform a price or discount that its product has lost since, or will have by its time. */
 export function oldPriceReader(workspaceId: WorkspaceId): (post: Post, since: string) => boolean {
-  const byName = cardsByName(cards.list(workspaceId))
+  const cardsOf = cardsOfPosts(cards.list(workspaceId))
   return (post, since) => {
-    const key = cardKeysOf(post.productName).find((each) => byName.has(each))
     const goesOutAt = Math.max(Date.now(), Date.parse(post.scheduledAt ?? '') || 0)
-    const { now, former } = offersOf(byName.get(key ?? '') ?? [], goesOutAt)
+    const { now, former } = offersOf(cardsOf(post.productName), goesOutAt)
     if (former.length === 0) return false
     const texts = post.targets.map((platform) => textToPublish(post, platform))
 

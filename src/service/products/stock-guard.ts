@@ -6,10 +6,9 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { storesOf } from '#service/stores/stores.ts'
-import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
-import { cards, cardsByName } from './cards.ts'
+import { cards, cardsByName, cardsOfPosts } from './cards.ts'
 
 const SHOWN_FOR_MS = 7 * DAY_MS
 
@@ -17,12 +16,14 @@ const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', 
 
 const isOut = (card: Parameters<typeof stockState>[0]) => stockState(card) === 'out'
 
-/** A post names no colour, so its product is sold out only when every card of that name is. */
+/** A post names no colour, and often no size, so its product is sold out only when every card of that name is. */
 export function readSoldOut(workspaceId: WorkspaceId) {
-  const byName = cardsByName(cards.list(workspaceId))
+  const all = cards.list(workspaceId)
+  const byName = cardsByName(all)
+  const cardsOf = cardsOfPosts(all)
   const isSoldOut = ({ productName }: Post): boolean => {
-    const key = cardKeysOf(productName).find((each) => byName.has(each))
-    return key !== undefined && byName.get(key)!.every(isOut)
+    const same = cardsOf(productName)
+    return same.length > 0 && same.every(isOut)
   }
   return {
     soldOut: [...byName].flatMap(([key, same]) =>

@@ -12,15 +12,13 @@ import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts, sendersOf } from '#service/posts/posts.ts'
 import { withContent, withLinks } from '#service/posts/read-post.ts'
-import { cards, listCards, type StoredCard } from '#service/products/cards.ts'
+import { cards, cardsOfPosts, listCards } from '#service/products/cards.ts'
 import { holdReader } from '#service/products/held-posts.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { listNotes } from '#service/team/notes.ts'
 import type { Person } from '#service/team/rights.ts'
-import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
-import { productKey } from '#shopdesk/products/product-key.ts'
 import { type DashboardSummary, outTime, splitPosts, todayPosts } from '#shopdesk/today/dashboard.ts'
 import type { DayPost, TodayBoard, WaitingPost } from '#shopdesk/today/today-board.ts'
 import { setupProgressOf } from './progress.ts'
@@ -96,10 +94,10 @@ function mediaIdsOf(posts: Post[]): TodayBoard['igToPost'] {
 
 /** What has sold out is not offered: its post would be skipped. */
 function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newProduct'] {
-  const posted = new Set(posts.flatMap(({ productName }) => cardKeysOf(productName)))
-  const isPosted = ({ name, formerNames = [] }: StoredCard) =>
-    [name, ...formerNames].some((each) => posted.has(productKey(each)))
-  const card = cards.list(workspaceId).find((each) => !isPosted(each) && stockState(each) !== 'out')
+  const all = cards.list(workspaceId)
+  const cardsOf = cardsOfPosts(all)
+  const posted = new Set(posts.flatMap(({ productName }) => cardsOf(productName)))
+  const card = all.find((each) => !posted.has(each) && stockState(each) !== 'out')
   return card ? { id: card.id, name: card.name, priceTl: card.priceTl } : null
 }
 

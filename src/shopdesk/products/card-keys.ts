@@ -1,3 +1,5 @@
+import { plainLetters } from '#locale/letters.ts'
+import { WEIGHT_UNIT } from '#locale/units.ts'
 import { productKey } from './product-key.ts'
 import { splitName } from './split-name.ts'
 
@@ -12,3 +14,11 @@ export const cardKeysOf = (postName: string | null = ''): string[] => {
 
 export const isCardOf = (postName: string, cardName: string) =>
   cardKeysOf(postName).includes(productKey(cardName))
+
+const SIZE = new RegExp(String.raw`[\s,(-]+(?:\d[\d.,]*\s?)?(?:${WEIGHT_UNIT})\)?$`, 'u')
+
+/** What else people call a card in a hurry: "suzme bal" is the "Süzme bal 850 gr". */
+export function looseKeysOf(cardName: string): string[] {
+  const name = plainLetters(productKey(cardName))
+  return [...new Set([name, name.replace(SIZE, '')])]
+}
