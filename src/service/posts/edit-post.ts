@@ -73,6 +73,9 @@ export function savePostText(
       updateDetails(workspaceId, id, { draftedCaption: caption })
     const saved = updatePost(workspaceId, id, texts)
     if (saved.status === 'scheduled') requireFitsPlan(workspaceId, saved)
+    // Whoever corrects what was rejected wants it to go out after all, and with these very words.
+    if (saved.status === 'rejected' && saved.edits !== before.edits)
+      updatePost(workspaceId, id, { status: 'review' })
   }
   const submitted = changeAsSeen(workspaceId, id, edits, () => editPost(actor, id, save))
   return { hashtags: texts.hashtags, ...submitted }

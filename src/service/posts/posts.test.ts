@@ -178,6 +178,19 @@ describe('changing a post', () => {
     expect(countPosts(actor.workspaceId)).toEqual({ total: 1, review: 0, scheduled: 0, published: 0 })
   })
 
+  test('a rejected post is a draft again once somebody has corrected it', async () => {
+    const actor = makeActor()
+    const post = await makeDraft(actor)
+    updatePost(actor.workspaceId, post.id, { status: 'rejected' })
+    savePostText(actor, post)
+    expect(readPost(actor.workspaceId, post.id).status).toBe('rejected')
+    savePostText(actor, { ...post, caption: 'Dükkândan alınır.' })
+    expect(readPost(actor.workspaceId, post.id)).toMatchObject({
+      status: 'review',
+      caption: 'Dükkândan alınır.',
+    })
+  })
+
   test('a price corrected by hand outlasts every later rewrite', async () => {
     const actor = makeActor()
     const post = await makeDraft(actor)
