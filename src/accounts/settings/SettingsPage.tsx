@@ -37,19 +37,25 @@ export function SettingsPage() {
           </div>
         )}
         <SettingsScreen linked={popup && { popup, forget }}>
-          {(search) => (
-            <>
-              {searchMatch(search, 'destek support yardım help') && (
-                <div className="border-t">
-                  <SupportRow onClick={() => setSupportOpen(true)} />
+          {(search) => {
+            const isSupport = searchMatch(search, 'destek support yardım help')
+            const isSignOut = searchMatch(search, 'çıkış sign out')
+            const isDeletion = searchMatch(search, 'hesabı sil hesap silme delete account')
+            if (!isSupport && !isSignOut && !isDeletion) return null
+            return (
+              <>
+                {isSupport && (
+                  <div className="border-t">
+                    <SupportRow onClick={() => setSupportOpen(true)} />
+                  </div>
+                )}
+                <div className="grid grid-cols-1 gap-2">
+                  {isSignOut && <SignOutButton />}
+                  {isDeletion && <DeleteAccountButton />}
                 </div>
-              )}
-              <div className="grid grid-cols-1 gap-2">
-                {searchMatch(search, 'çıkış sign out') && <SignOutButton />}
-                {searchMatch(search, 'hesabı sil hesap silme delete account') && <DeleteAccountButton />}
-              </div>
-            </>
-          )}
+              </>
+            )
+          }}
         </SettingsScreen>
         <SupportDialog open={isSupportOpen} onOpenChange={setSupportOpen} />
       </div>

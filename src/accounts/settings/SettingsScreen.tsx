@@ -14,7 +14,7 @@ interface SettingsScreenProps {
   onNavigate?: () => void
   /** The popup that the address asks for, and how to take it out of the address. */
   linked?: { popup: SettingsPopupId; forget: () => void }
-  /** The rows under the groups, for what is being searched. */
+  /** The rows under the groups, for what is being searched; nothing where none is found. */
   children?: (search: string) => ReactNode
 }
 
@@ -23,6 +23,7 @@ export function SettingsScreen({ embedded, onNavigate, linked, children }: Setti
   const [search, setSearch] = useLeftState(embedded ? 'drawer-search' : 'search', '')
   const [chosen, setChosen] = useState<SettingsPopupId>()
   const popup = linked?.popup ?? chosen
+  const more = children?.(search)
 
   function show(id?: SettingsPopupId) {
     linked?.forget()
@@ -34,8 +35,13 @@ export function SettingsScreen({ embedded, onNavigate, linked, children }: Setti
       <div className="grid grid-cols-1 gap-6">
         <SearchField label={t('settings.search')} value={search} onValue={setSearch} />
         <SyncBanner search={search} />
-        <SettingsGroups search={search} embedded={embedded} onNavigate={onNavigate} />
-        {children?.(search)}
+        <SettingsGroups
+          search={search}
+          foundMore={Boolean(more)}
+          embedded={embedded}
+          onNavigate={onNavigate}
+        />
+        {more}
       </div>
       {popup && <SettingsPopup id={popup} onClose={() => show()} onNavigate={onNavigate} />}
     </SettingsFrame>

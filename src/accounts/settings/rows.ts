@@ -24,7 +24,11 @@ interface Group {
 }
 
 const GROUPS: Group[] = [
-  { title: 'settings.groupLinks', words: 'bağlantı connect hesap linked', rows: [{ popup: 'connections' }] },
+  {
+    title: 'settings.groupLinks',
+    words: 'bağlantı connect hesap linked instagram facebook',
+    rows: [{ popup: 'connections' }],
+  },
   {
     title: 'settings.groupAccount',
     words: 'hesap account',
@@ -35,7 +39,11 @@ const GROUPS: Group[] = [
         label: 'settings.rowBusiness',
         words: 'işletme bilgileri business details konum location etiket hashtag bio',
       },
-      { to: '/profil', label: 'settings.profile', words: 'profil profile fotoğraf photo logo' },
+      {
+        to: '/profil',
+        label: 'settings.profile',
+        words: 'profil profile fotoğraf photo logo telefon phone adres address',
+      },
       {
         to: '/account',
         label: 'settings.account',
@@ -55,7 +63,7 @@ const GROUPS: Group[] = [
     words: 'tercih preference dil language görünüm theme bildirim notify yazım voice telegram',
     rows: [
       { popup: 'language', words: 'tercih preference dil language' },
-      { popup: 'theme', words: 'tercih preference görünüm theme' },
+      { popup: 'theme', words: 'tercih preference görünüm theme karanlık koyu dark' },
       { popup: 'notify', words: 'tercih preference bildirim notify' },
       {
         popup: 'community',
@@ -89,11 +97,21 @@ const GROUPS: Group[] = [
 ]
 
 /** The groups that have a row to show. A popup is offered unless `offered` says no. */
-export function shownGroups(search: string, offered: Partial<Record<SettingsPopupId, boolean>>): Group[] {
+export function shownGroups(
+  search: string,
+  offered: Partial<Record<SettingsPopupId, boolean>>,
+  labelOf: (row: PopupRow | LinkRow) => string,
+): Group[] {
   return GROUPS.map((group) => ({
     ...group,
     rows: group.rows
       .filter((row) => !('popup' in row) || offered[row.popup] !== false)
-      .filter((row) => searchMatch(search, row.words ?? group.words)),
+      .filter((row) => searchMatch(search, `${labelOf(row)} ${row.words ?? group.words}`)),
   })).filter(({ rows }) => rows.length > 0)
 }
+
+/** All words by which a setting is found. */
+export const SETTINGS_WORDS = GROUPS.flatMap(({ words, rows }) => [
+  words,
+  ...rows.map((row) => row.words),
+]).join(' ')

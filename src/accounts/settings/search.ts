@@ -1,4 +1,4 @@
-/** Each block has fixed words in both languages; the visible labels are not searched. */
-export function searchMatch(search: string, words: string): boolean {
-  return words.includes(search.trim().toLowerCase())
-}
+import { searchFor } from '#locale/search.ts'
+
+/** Each block has words in both languages, beside what is to be read on it. */
+export const searchMatch = (search: string, words: string): boolean => searchFor(search)(words)

@@ -13,9 +13,13 @@ test.each([
   ['KVKK', ['privacy']],
   ['rehber', ['tour', 'privacy']],
   ['şablon', ['templates', 'video', 'score', 'planner', 'review']],
+  ['GORUNUM', ['theme']],
+  ['tekrarlayan', ['planner']],
   ['böyle bir ayar yok', []],
 ])('a search for "%s" finds %j', (search, popups) => {
-  const rows = shownGroups(search, { aivideo: false, merchant: false }).flatMap((group) => group.rows)
+  const labelOf = (row: object) => ('popup' in row && row.popup === 'planner' ? 'Tekrarlayan plan' : '')
+  const groups = shownGroups(search, { aivideo: false, merchant: false }, labelOf)
+  const rows = groups.flatMap((group) => group.rows)
   expect(rows.map((row) => 'popup' in row && row.popup)).toEqual(popups)
 })
 

@@ -11,6 +11,8 @@ test.each([
   ['tr', 'yeni urun', ['Yeni ürün ekle']],
   ['tr', 'sifre', ['Şifreyi yenile']],
   ['tr', 'kvkk', ['Gizlilik, çerez ve KVKK']],
+  ['tr', 'gorunum', ['Ayarlar']],
+  ['en', 'nn', []],
   ['en', 'ins', ['Insights']],
   ['en', 'new post', ['New post']],
   ['en', 'ardena', ['Ardena']],

@@ -11,16 +11,18 @@ import {
   Sparkles,
   UserX,
 } from 'lucide-react'
+import { SETTINGS_WORDS } from '#accounts/settings/rows.ts'
 import { allNavItems } from '#app/shell/navigation/nav-items.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_HANDOFF_PATH, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { searchFor } from '#locale/search.ts'
 import { pathIn } from '#site/meta/paths.ts'
 import { keyN, switchKeyN } from './key-n.ts'
 
 /** `to` is opened inside the application, `href` as a new document. */
-export type PaletteEntry = { title: string; hint: string; icon: LucideIcon } & (
+export type PaletteEntry = { title: string; hint: string; icon: LucideIcon; words?: string } & (
   | { to: string }
   | { href: string }
   | { run: () => void }
@@ -78,6 +80,7 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
       to: pathIn(locale, page.to),
       hint: texts.page,
       icon: page.icon,
+      words: page.to === '/settings' ? SETTINGS_WORDS : undefined,
     })),
     { title: texts.newProduct, to: '/create?newCard=true', hint: texts.page, icon: Package },
     { title: texts.password, to: '/account#cihazlar', hint: texts.account, icon: KeyRound },
@@ -95,7 +98,12 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
   ]
 }
 
+/** Where no title has what was typed, the page that holds it is offered. */
 export function searchPalette(entries: PaletteEntry[], search: string): PaletteEntry[] {
   const isFound = searchFor(search)
-  return entries.filter((entry) => isFound(entry.title))
+  const titled = entries.filter(({ title }) => isFound(title))
+  const beginning = ` ${plainLetters(search.trim())}`
+  return titled.length > 0
+    ? titled
+    : entries.filter(({ words = '' }) => plainLetters(` ${words}`).includes(beginning))
 }
