@@ -251,6 +251,17 @@ test.each([
   expect(plan.summary).toContain(`ürün kartı, ${discount}, 1 paylaşım taslağı`)
 })
 
+test.each([
+  ['850 gramlık balı yarın paylaş', 'Bal 850 gr'],
+  ['450 gram balı yarın paylaş', 'Bal 450 gr'],
+  ['250 gramlık balı yarın paylaş', '250 gramlık balı'],
+])('“%s” is about “%s”', async (order, product) => {
+  const { shop, tell } = await makeBakery()
+  saveCards(shop.workspaceId, [{ name: 'Bal 850 gr' }, { name: 'Bal 450 gr' }])
+  const { plan } = await tell(order)
+  expect(plan.summary).toBe(`${product} için hazırladıklarım: 1 paylaşım taslağı.`)
+})
+
 test('a discount that was told for some days holds on these alone, and then the card’s earlier one is back, until a lasting one comes', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: SATURDAY })
   onTestFinished(() => void vi.useRealTimers())
