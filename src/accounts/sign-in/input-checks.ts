@@ -27,7 +27,8 @@ export function checkSignUp(
 ): LoginOutcome | undefined {
   const texts = LOGIN_TEXTS[locale]
   const [missing] = missingIdentityFields(fields)
-  if (missing) return refuse(texts.needIdentity, missing)
+  const hasOneName = missing === 'fullName' && fields.fullName.trim() !== ''
+  if (missing) return refuse(hasOneName ? texts.needSurname : texts.needIdentity, missing)
   const [reserved] = reservedIdentityFields(cleanIdentity(fields))
   if (reserved) return refuse(RESERVED_NAME_MESSAGE[locale], reserved)
   const isPhoneBad = fields.phone.trim() !== '' && !normalizeTrPhone(fields.phone)

@@ -24,8 +24,8 @@ const FAULTS = {
     en: `A name can have ${CARD_NAME_MAX} characters at most.`,
   },
   noPhotoColumn: {
-    tr: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz.',
-    en: 'There is no column of photos. Put each product’s https photo link under the heading “foto”.',
+    tr: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz. Bağlantı yoksa ürünü bir kez fotoğrafıyla ekle; sonra bu liste fiyatını yeniler.',
+    en: 'There is no column of photos. Put each product’s https photo link under the heading “foto”. Without links, add each product once with its photo; then this list renews its price.',
   },
   noPhoto: { tr: 'Foto bağlantısı eksik.', en: 'The photo link is missing.' },
   notHttps: { tr: 'Foto bağlantısı https değil.', en: 'The photo link does not begin with https.' },
