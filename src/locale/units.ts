@@ -4,8 +4,8 @@
 export const ITEM = 'tane|ade[td]'
 export const WEIGHT_UNIT = 'gr|gram|kg|kilo|[mc]l|lt|(?:mili)?litre'
 export const SIZE_UNIT = `${WEIGHT_UNIT}|[mc]m|santim|metre`
-/** "500 gr", "3 adet" and "5 l". */
-export const MEASURED = String.raw`\d[\d.,]*\s?(?:${SIZE_UNIT}|${ITEM}|[gl])(?!\p{L})`
+/** "500 gr", "5 kiloluk", "3 adet" and "5 l". */
+export const MEASURED = String.raw`\d[\d.,]*\s?(?:${SIZE_UNIT}|${ITEM}|[gl])(?:l[ıiuü]k)?(?!\p{L})`
 /** Sold as it is, or with something in it. */
 export const BOX = 'kasa|kova|kutu|paket|[çc]uval'
 /**

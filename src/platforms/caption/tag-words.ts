@@ -21,9 +21,9 @@ const FIGURES = new RegExp(
   String.raw`(?<!\d)\d+ al(?:ana)? \d+ \p{L}+|%\s?\d+(?: indirim\p{L}*)?|${MONEY}|${MEASURED}|(?:ürün |stok )?kodu:? \S+`,
   'giu',
 )
-/** "FB-2204", "KÇ204", "38-42" and "XL", but neither "A4" nor "13". */
+/** "FB-2204", "KÇ204", "38-42", "XL" and the "kg" of a price, but neither "A4" nor "13". */
 const CODE =
-  /\p{L}[-_/.]?\d{3,}|\p{L}[-_/.]\d|^(?!(?:1[4-9]|20)\d\d$)\d{3,}$|^\d+\P{L}\d+$|^(?:[sml]|x+[sl])$/iu
+  /\p{L}[-_/.]?\d{3,}|\p{L}[-_/.]\d|^(?!(?:1[4-9]|20)\d\d$)\d{3,}$|^\d+\P{L}\d+$|^(?:[sml]|x+[sl]|kg|gr|lt)$/iu
 
 const VERB = anyOf(
   // "Fındık", "sandık" and "ortopedik" only end like verbs.

@@ -151,6 +151,8 @@ describe('the service’s own writer', () => {
     ['Çocuk kasklarında %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
     ['Öğrenciye %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
     ['Her üründe 3 al 2 öde', '#urla #lodos'],
+    ['Antep fıstığı kg', '#antepfıstığı #urla #lodos #küçükişletme'],
+    ['850 gramlık karanfil balı', '#karanfilbalı #urla #lodos #küçükişletme'],
     ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos #küçükişletme'],
     ['Ortopedik yastık', '#ortopedikyastık #urla #lodos #küçükişletme'],
     ['Tekerlekli sandalye', '#tekerleklisandalye #urla #lodos'],
