@@ -1,6 +1,6 @@
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
-import { HOUR_MS, toDateTimeLocalValue } from '#locale/dates.ts'
+import { addDays, HOUR_MS, toDateTimeLocalValue } from '#locale/dates.ts'
 
 /** The time wished in the composer, on its way to the post's page. Nothing is planned until that page says so. */
 interface PendingSchedule {
@@ -24,7 +24,9 @@ export function takePendingSchedule(postId: string): string | undefined {
   return pending.when
 }
 
-/** Two hours ahead, on the hour, as Turkey wall text. */
+/** Two hours ahead, on the hour, as Turkey wall text. Whoever plans late in the evening means no hour of the night. */
 export function defaultScheduleValue(now: number): string {
-  return toDateTimeLocalValue((Math.floor(now / HOUR_MS) + 2) * HOUR_MS)
+  const [day = '', time = ''] = toDateTimeLocalValue((Math.floor(now / HOUR_MS) + 2) * HOUR_MS).split('T')
+  if (time >= '23:00') return `${addDays(day, 1)}T10:00`
+  return `${day}T${time < '08:00' ? '10:00' : time}`
 }

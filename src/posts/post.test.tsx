@@ -8,10 +8,20 @@ import { postStatusPresentation } from './post-status.ts'
 import { platformsOf, type Post, type PostStatus } from './post.ts'
 
 test('a wished time is taken once, and only by its own post', () => {
-  const now = Date.parse('2026-05-01T19:40:30Z')
+  const now = Date.parse('2026-05-01T12:40:30Z')
   handOverSchedule({ id: 'a', when: '2026-05-03T10:00' })
   const values = ['b', 'a', 'a'].map((id) => takePendingSchedule(id) ?? defaultScheduleValue(now))
-  expect(values).toEqual(['2026-05-02T00:00', '2026-05-03T10:00', '2026-05-02T00:00'])
+  expect(values).toEqual(['2026-05-01T17:00', '2026-05-03T10:00', '2026-05-01T17:00'])
+})
+
+test.each([
+  ['20:59', '2026-05-01T22:00'],
+  ['21:00', '2026-05-02T10:00'],
+  ['23:30', '2026-05-02T10:00'],
+  ['05:30', '2026-05-01T10:00'],
+  ['06:30', '2026-05-01T08:00'],
+])('who plans at %s without naming a time is offered %s', (time, offered) => {
+  expect(defaultScheduleValue(Date.parse(`2026-05-01T${time}+03:00`))).toBe(offered)
 })
 
 test('a post is called shared only with evidence', () => {
