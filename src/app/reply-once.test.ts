@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
-import { commentsIn } from '#posts/comments/comments.ts'
+import { commentsIn, type InstagramComment } from '#posts/comments/comments.ts'
 import { changeCommentMutation } from '#posts/comments/queries.ts'
 import { listInstagramComments, replyToComment } from '#service/figures/instagram-comments.ts'
 import { readInbox } from '#service/inbox/inbox.ts'
@@ -85,17 +85,17 @@ test('a preparer’s reply that was approved before its second press asks for no
 test('a reply on the post’s page whose answer was lost goes once too', async () => {
   const { id: postId, publishRefs } = makePublished(writer, { instagram: {} })
   addComment(writer, publishRefs[0]!.remoteId, 'Hazır mı?')
-  const answers = () => commentsIn([listInstagramComments(writer, { postId })])[0]!.replies
-  const [comment] = commentsIn([listInstagramComments(writer, { postId })])
-  const reply = () =>
-    carryOut(changeCommentMutation(postId), { kind: 'reply', comment: comment!, message: 'Hazır' })
+  const shown = () => commentsIn([listInstagramComments(writer, { postId })])[0]!
+  const reply = (comment: InstagramComment) =>
+    carryOut(changeCommentMutation(postId), { kind: 'reply', comment, message: 'Hazır' })
+  const unanswered = shown()
 
   isLineBroken = true
-  await expect(reply()).rejects.toBeInstanceOf(Error)
+  await expect(reply(unanswered)).rejects.toBeInstanceOf(Error)
   isLineBroken = false
   vi.setSystemTime(Date.now() + 120_000)
-  expect(await reply()).toMatchObject({ ok: true })
-  expect(answers()).toHaveLength(1)
-  await reply()
-  expect(answers()).toHaveLength(2)
+  expect(await reply(unanswered)).toMatchObject({ ok: true })
+  expect(shown().replies).toHaveLength(1)
+  await reply(shown())
+  expect(shown().replies).toHaveLength(2)
 })

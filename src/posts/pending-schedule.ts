@@ -28,5 +28,5 @@ export function takePendingSchedule(postId: string): string | undefined {
 export function defaultScheduleValue(now: number): string {
   const [day = '', time = ''] = toDateTimeLocalValue((Math.floor(now / HOUR_MS) + 2) * HOUR_MS).split('T')
   if (time >= '23:00') return `${addDays(day, 1)}T10:00`
-  return `${day}T${time < '08:00' ? '10:00' : time}`
+  return `${day}T${time < '06:00' ? '10:00' : time}`
 }

@@ -18,8 +18,9 @@ test.each([
   ['20:59', '2026-05-01T22:00'],
   ['21:00', '2026-05-02T10:00'],
   ['23:30', '2026-05-02T10:00'],
-  ['05:30', '2026-05-01T10:00'],
-  ['06:30', '2026-05-01T08:00'],
+  ['03:30', '2026-05-01T10:00'],
+  // A baker's day has begun.
+  ['04:30', '2026-05-01T06:00'],
 ])('who plans at %s without naming a time is offered %s', (time, offered) => {
   expect(defaultScheduleValue(Date.parse(`2026-05-01T${time}+03:00`))).toBe(offered)
 })
