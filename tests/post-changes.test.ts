@@ -119,6 +119,19 @@ test('a page that shows a draft does not reject the plan that somebody has made 
   expect(await bakery.stored(id)).toMatchObject({ status: 'scheduled' })
 })
 
+test('a corrected draft that somebody has rejected is not planned, but comes back once that was seen', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Bayat simit', platforms: ['instagram'] })
+  await bakery.call('POST', 'applyPostAction', { id, action: 'reject' })
+  await captionField(page).fill('Taze simit')
+  await planFor(page, '01.05.2099')
+  await sees(page, 'Gönderi bu arada değişti.')
+  await sees(page, 'Reddedildi')
+  expect(await bakery.stored(id)).toMatchObject({ status: 'rejected', caption: 'Bayat simit' })
+  await press(page, 'Metni kaydet')
+  await button(page, 'Paylaş').waitFor()
+  expect(await bakery.stored(id)).toMatchObject({ status: 'review', caption: 'Taze simit' })
+})
+
 test('a rewrite does not replace words that its page has not shown yet', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'Gözleme 75 TL' })
   const texts = { caption: 'Gözleme 90 TL', hashtags: '', productName: 'Gözleme' }

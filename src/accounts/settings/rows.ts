@@ -53,7 +53,7 @@ const GROUPS: Group[] = [
         to: '/account',
         hash: 'cihazlar',
         label: { tr: 'Şifre, cihazlar ve verilerim', en: 'Password, devices and my data' },
-        words: 'şifre sifre parola password cihaz device verilerimi indir download my data',
+        words: 'şifre değiştir parola change password cihaz device verilerimi indir download my data',
       },
     ],
   },
@@ -63,8 +63,11 @@ const GROUPS: Group[] = [
     words: 'tercih preference dil language görünüm theme bildirim notify yazım voice telegram',
     rows: [
       { popup: 'language', words: 'tercih preference dil language' },
-      { popup: 'theme', words: 'tercih preference görünüm theme karanlık koyu dark' },
-      { popup: 'notify', words: 'tercih preference bildirim notify' },
+      {
+        popup: 'theme',
+        words: 'tercih preference görünüm appearance theme karanlık mod koyu tema dark mode',
+      },
+      { popup: 'notify', words: 'tercih preference bildirim notify notifications' },
       {
         popup: 'community',
         label: { tr: 'Toplulukta görün', en: 'Show me in the community' },

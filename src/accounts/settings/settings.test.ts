@@ -14,6 +14,7 @@ test.each([
   ['rehber', ['tour', 'privacy']],
   ['şablon', ['templates', 'video', 'score', 'planner', 'review']],
   ['GORUNUM', ['theme']],
+  ['karanlik mod', ['theme']],
   ['tekrarlayan', ['planner']],
   ['böyle bir ayar yok', []],
 ])('a search for "%s" finds %j', (search, popups) => {

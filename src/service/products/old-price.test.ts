@@ -45,7 +45,7 @@ test.each([
 
 test.each([
   ['suzme cicek bali', 'Kavanoz 850 gr 450 tl', true],
-  ['suzme cicek bali 850 gr', '450 TL', true],
+  ['suzme cicek bali 850 g', '450 TL', true],
   ['Süzme çiçek balı', '450 gr 260 TL', false],
   ['Süzme çiçek balı 450 gr', '450 TL', false],
   ['Süzme çam balı', '450 TL', false],
@@ -54,7 +54,7 @@ test.each([
   async (name, caption, isOld) => {
     const { shop, post } = await makeShopWithPost({ productName: name, caption })
     const save = (priceTl: number) =>
-      saveCards(shop.workspaceId, [{ name: 'Süzme çiçek balı 850 gr', priceTl }])
+      saveCards(shop.workspaceId, [{ name: 'Süzme çiçek balı 850 g', priceTl }])
     saveCards(shop.workspaceId, [{ name: 'Süzme çiçek balı 450 gr', priceTl: 260 }])
     save(450)
     save(480)

@@ -1,5 +1,5 @@
 import { plainLetters } from '#locale/letters.ts'
-import { WEIGHT_UNIT } from '#locale/units.ts'
+import { MEASURED, WEIGHT_UNIT } from '#locale/units.ts'
 import { productKey } from './product-key.ts'
 import { splitName } from './split-name.ts'
 
@@ -15,7 +15,7 @@ export const cardKeysOf = (postName: string | null = ''): string[] => {
 export const isCardOf = (postName: string, cardName: string) =>
   cardKeysOf(postName).includes(productKey(cardName))
 
-const SIZE = new RegExp(String.raw`[\s,(-]+(?:\d[\d.,]*\s?)?(?:${WEIGHT_UNIT})\)?$`, 'u')
+const SIZE = new RegExp(String.raw`(?<=[^\s,(-])[\s,(-]+(?:${MEASURED}|${WEIGHT_UNIT})\)?$`, 'u')
 
 /** What else people call a card in a hurry: "suzme bal" is the "Süzme bal 850 gr". */
 export function looseKeysOf(cardName: string): string[] {

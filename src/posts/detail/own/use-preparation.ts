@@ -78,6 +78,8 @@ export function usePreparation(
 
   /** Whether the action would meet the post that the page shows. */
   function isAsExpected(now: Post, { also, sends, saved }: Purpose): boolean {
+    // Words for a draft would bring back what somebody has refused meanwhile.
+    if (stageOf(now) === 'rejected' && stageOf(shown) !== 'rejected') return false
     // What is right for a draft may be wrong for a plan that somebody has made of it meanwhile.
     if (!saved && sends !== 'plan' && stageOf(now) !== stageOf(shown) && !(sends && hasRun(now))) return false
     if (!sends) return true
