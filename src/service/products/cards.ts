@@ -336,14 +336,19 @@ export function cardsByName(all: StoredCard[]): ByName<StoredCard> {
  */
 export function cardsOfPosts(all: StoredCard[]): (postName?: string | null) => StoredCard[] {
   const byName = cardsByName(all)
-  const loosely = all.flatMap((card) => looseKeysOf(card.name).map((key) => ({ key, card })))
-  const byLooseName = Map.groupBy(loosely, ({ key }) => key)
+  function readLooseNames() {
+    const loosely = all.flatMap((card) => looseKeysOf(card.name).map((key) => ({ key, card })))
+    return Map.groupBy(loosely, ({ key }) => key)
+  }
+  /** Most posts never ask for them. */
+  let looseNames: ReturnType<typeof readLooseNames> | undefined
   return (postName) => {
     const keys = cardKeysOf(postName)
     const named = keys.find((key) => byName.has(key))
     if (named !== undefined) return byName.get(named)!
-    const meant = keys.map(plainLetters).find((key) => byLooseName.has(key))
-    return (byLooseName.get(meant ?? '') ?? []).map(({ card }) => card)
+    looseNames ??= readLooseNames()
+    const meant = keys.map(plainLetters).find((key) => looseNames?.has(key))
+    return (looseNames.get(meant ?? '') ?? []).map(({ card }) => card)
   }
 }
 

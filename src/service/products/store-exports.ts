@@ -16,8 +16,8 @@ const BEFORE_OPTIONS = ' - '
 export const firstAddress = (cell: string) => cell.split(/(?<![\s,;|])[\s,;|]+(?=https?:)/i)[0] ?? ''
 
 /**
- * The further rows of a product may leave out its name, its photo, its status and what its options are called. The first row has
- * them. One without name, price and stock only holds another photo.
+ * The further rows of a product may leave out its name, its photo, its status and what its options are called. The first
+ * row has them. One without name, price and stock only holds another photo.
  */
 export function fillDown({ columns: { places }, rows }: Table): Row[] {
   const [name, photo, group] = [places.get('ad'), places.get('foto'), places.get('grup')]

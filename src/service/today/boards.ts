@@ -56,8 +56,7 @@ function asWaitingPost(person: Person, post: Post, heldBy: HeldBy | null): Waiti
 }
 
 /** The most urgent first; of those without a time, the one that was made first. */
-function approvalsOf(person: Person): WaitingPost[] {
-  const heldBy = holdReader(person.workspaceId)
+function approvalsOf(person: Person, heldBy: ReturnType<typeof holdReader>): WaitingPost[] {
   const oldestFirst = listAwaitingApproval(person.workspaceId).reverse()
   return oldestFirst
     .map((post) => asWaitingPost(person, post, heldBy(post)))
@@ -107,7 +106,7 @@ export function todayBoardOf(person: Person, now = Date.now()): TodayBoard {
   const heldBy = holdReader(workspaceId)
   return {
     setup: setupProgressOf(workspaceId, posts),
-    approvals: approvalsOf(person),
+    approvals: approvalsOf(person, heldBy),
     approved: approvedOf(posts),
     sentBack: sentBackTo(person, posts),
     today: todayPosts(posts, now)
@@ -142,7 +141,7 @@ export function dashboardOf(person: Person, now = Date.now()): DashboardSummary 
     profile: { businessName: readAccount(ownerOf(workspaceId)).businessName },
     stockAlerts: alerts,
     soldOutPhotos: photosOf(workspaceId, alerts.soldOut),
-    approvals: approvalsOf(person),
+    approvals: approvalsOf(person, heldBy),
     approved: approvedOf(posts),
     sentBack: sentBackTo(person, posts),
   }
