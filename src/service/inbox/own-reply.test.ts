@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { type CardFacts, withFlags } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
 import { ownReply } from './own-reply.ts'
+
+// Before a feast a reply about the hours has to name it.
+beforeEach(() => void vi.setSystemTime('2027-02-03T12:00:00+03:00'))
 
 const card = (name: string, facts: CardFacts) => ({ id: name, name, photo: '', ...withFlags(facts) })
 
