@@ -202,8 +202,10 @@ test('where the device enlarges the letters alone, hours and names of days stay 
     ['/calendar', '.calendar-weekday'],
   ] as const) {
     await open(page, path)
-    await page.locator(words).first().waitFor()
-    const lines = await page.locator(words).evaluateAll((all) =>
+    // A phone folds the days of the week that are over.
+    const inSight = page.locator(words).filter({ visible: true })
+    await inSight.first().waitFor()
+    const lines = await inSight.evaluateAll((all) =>
       all.map((word) => {
         const range = document.createRange()
         range.selectNodeContents(word)
