@@ -63,7 +63,8 @@ test('the bakery gets as many units in the text as the staff’s rule says', asy
 })
 
 test.for([
-  { who: 'a new account', as: 'newcomer', settings: {} },
+  // On a busy machine the account of the seeds is half an hour old by now.
+  { who: 'a new account', as: 'newcomer', settings: { adGraceMinutes: 1440 } },
   { who: 'the service’s owner', as: 'owner', settings: {} },
   { who: 'a visitor while ads are off', as: undefined, settings: { adsEnabled: false } },
 ] as const)('the ad network hears nothing of $who', async ({ as, settings }) => {

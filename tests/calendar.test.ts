@@ -145,7 +145,7 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
   const bare = async () => (await posts()).filter(({ processedImage }) => !processedImage)
 
   await page.getByText('5 taslak hazır').waitFor()
-  await page.getByRole('checkbox').last().uncheck()
+  await page.getByRole('checkbox').first().uncheck()
   await loseAnswer(page, 'saveWeekPlanDrafts')
   await button(page, '4 taslağı ekle').click()
   await page.getByRole('status').getByText('4 taslak Gönderiler’e eklendi.').waitFor()
