@@ -1,19 +1,16 @@
 import { expect, test } from 'vitest'
 import { operationsIn } from './operation-guards.ts'
 
-const IMPORTS = `
-  import { open, staff as onlyStaff } from '#core/operations/guards.ts'
-  import { signedIn } from './lookalike.ts'`
-
-test.each([
-  ['.middleware([open])', 'open'],
-  ['.validator(check).middleware([timing, onlyStaff])', 'staff'],
-  ['', undefined],
-  ['.middleware([])', undefined],
-  ['.middleware([signedIn])', undefined],
-  ['/* .middleware([open]) */.validator([open])', undefined],
-])('an operation with "%s" has the guard %s', (chain, guard) => {
-  const code = `${IMPORTS}
-    export const save = createServerFn({ method: 'POST' })${chain}.handler(() => other.middleware([open]))`
-  expect(operationsIn(code)).toEqual([{ name: 'save', method: 'POST', guard }])
+test('an operation has the guard that makes it, under whichever name', () => {
+  const code = `
+    import { open, staff as onlyStaff } from '#core/operations/guards.ts'
+    import { signedIn } from './lookalike.ts'
+    const guard = open
+    export const read = open().handler(() => signedIn())
+    export const save = onlyStaff({ method: 'POST' }).validator(check).handler(() => open())
+    export const other = signedIn().handler(() => open())`
+  expect(operationsIn(code)).toEqual([
+    { name: 'read', method: 'GET', guard: 'open' },
+    { name: 'save', method: 'POST', guard: 'staff' },
+  ])
 })

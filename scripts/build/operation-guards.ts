@@ -7,26 +7,19 @@ interface DeclaredOperation {
   name: string
   method: 'GET' | 'POST'
   /** Its name in `core/operations/guards.ts`. */
-  guard: string | undefined
+  guard: string
 }
 
 const nameOf = (node: ESTree.Node | null | undefined) => (node?.type === 'Identifier' ? node.name : undefined)
 
-/** The calls of a chain such as `a().b().c()`, from the first on. */
-function callsOf(node: ESTree.Node | null): ESTree.CallExpression[] {
-  if (node?.type !== 'CallExpression') return []
-  return [...(node.callee.type === 'MemberExpression' ? callsOf(node.callee.object) : []), node]
-}
-
-function middlewareOf({ callee, arguments: [list] }: ESTree.CallExpression): string[] {
-  const isMiddleware = callee.type === 'MemberExpression' && nameOf(callee.property) === 'middleware'
-  return isMiddleware && list?.type === 'ArrayExpression'
-    ? list.elements.flatMap((one) => nameOf(one) ?? [])
-    : []
+/** The first call of a chain such as `a().b().c()`. */
+function firstCallOf(node: ESTree.Node | null): ESTree.CallExpression | undefined {
+  if (node?.type !== 'CallExpression') return undefined
+  return node.callee.type === 'MemberExpression' ? firstCallOf(node.callee.object) : node
 }
 
 export function operationsIn(code: string): DeclaredOperation[] {
-  const guards = new Map<string, string | undefined>()
+  const guards = new Map<string | undefined, string | undefined>()
   const operations: DeclaredOperation[] = []
   new Visitor({
     ImportDeclaration({ source, specifiers }) {
@@ -35,16 +28,11 @@ export function operationsIn(code: string): DeclaredOperation[] {
         if (one.type === 'ImportSpecifier') guards.set(one.local.name, nameOf(one.imported))
     },
     VariableDeclarator({ id, init }) {
-      const [first, ...rest] = callsOf(init)
-      if (!first || nameOf(first.callee) !== 'createServerFn') return
-      operations.push({
-        name: nameOf(id) ?? '',
-        method: code.slice(first.start, first.end).includes('POST') ? 'POST' : 'GET',
-        guard: rest
-          .flatMap(middlewareOf)
-          .map((name) => guards.get(name))
-          .find(Boolean),
-      })
+      const first = firstCallOf(init)
+      const guard = guards.get(nameOf(first?.callee))
+      if (!first || !guard) return
+      const method = code.slice(first.start, first.end).includes('POST') ? 'POST' : 'GET'
+      operations.push({ name: nameOf(id) ?? '', method, guard })
     },
   }).visit(parseAst(code, { lang: 'tsx' }))
   return operations
@@ -56,12 +44,13 @@ export function requireGuards(): Plugin {
     name: 'require-guards',
     enforce: 'pre',
     transform: {
-      filter: { id: { include: /\.tsx?$/, exclude: /node_modules/ }, code: 'createServerFn(' },
-      handler(code, id) {
-        const unguarded = operationsIn(code).find(({ guard }) => !guard)
-        if (!unguarded) return
+      filter: {
+        id: { include: /\.tsx?$/, exclude: /node_modules|core\/operations\/guards/ },
+        code: 'createServerFn(',
+      },
+      handler(_code, id) {
         const file = relative(this.environment.config.root, id)
-        this.error(`${unguarded.name} in ${file} names no guard. Give it one of core/operations/guards.ts.`)
+        this.error(`An operation in ${file} names no guard. Make it with one of core/operations/guards.ts.`)
       },
     },
   }

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -16,12 +15,11 @@ const newItem = z.object({
   credit: z.string().max(300).optional(),
 })
 
-export const listCollections = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => ({ collections: service.listCollections(context.actor.workspaceId) }))
+export const listCollections = signedIn().handler(({ context }) => ({
+  collections: service.listCollections(context.actor.workspaceId),
+}))
 
-export const createCollection = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const createCollection = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({ name: z.string().trim().min(1).max(COLLECTION_NAME_MAX), locale: z.enum(['tr', 'en']) }),
@@ -29,27 +27,22 @@ export const createCollection = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => service.createCollection(context.actor.workspaceId, data))
 
-export const deleteCollection = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const deleteCollection = signedIn({ method: 'POST' })
   .validator(checked(z.object({ id })))
   .handler(({ context, data }) => service.deleteCollection(context.actor.workspaceId, data.id))
 
-export const getCollection = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const getCollection = signedIn()
   .validator(checked(z.object({ id })))
   .handler(({ context, data }) => ({ items: service.listItems(context.actor.workspaceId, data.id) }))
 
-export const addToCollection = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const addToCollection = signedIn({ method: 'POST' })
   .validator(checked(newItem))
   .handler(({ context, data }) => service.addToCollection(context.actor.workspaceId, data))
 
-export const removeCollectionItem = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const removeCollectionItem = signedIn({ method: 'POST' })
   .validator(checked(z.object({ id })))
   .handler(({ context, data }) => service.removeItem(context.actor.workspaceId, data.id))
 
-export const getCollectionThumbs = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const getCollectionThumbs = signedIn({ method: 'POST' })
   .validator(checked(z.object({ ids: z.array(id).max(2000) })))
   .handler(({ context, data }) => ({ thumbs: service.thumbsOf(context.actor.workspaceId, data.ids) }))

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { checked } from '#core/operations/checked.ts'
@@ -6,20 +5,17 @@ import { shopOwner, signedIn } from '#core/operations/guards.ts'
 import { issueStart } from '#service/connections/app-trip.ts'
 import * as connections from '#service/connections/connections.ts'
 
-export const listConnections = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => connections.listConnections(context.actor.workspaceId))
+export const listConnections = signedIn().handler(({ context }) =>
+  connections.listConnections(context.actor.workspaceId),
+)
 
-export const getPlatformReadiness = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(() => connections.platformReadiness())
+export const getPlatformReadiness = signedIn().handler(() => connections.platformReadiness())
 
-export const disconnectAccount = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const disconnectAccount = shopOwner({ method: 'POST' })
   .validator(checked(z.enum(PLATFORM_IDS)))
   .handler(({ context, data }) => connections.disconnect(context.actor, data))
 
 /** For a start from the phone app, whose browser does not know who is signed in here. */
-export const createConnectTicket = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
-  .handler(({ context }) => ({ ticket: issueStart(context.actor) }))
+export const createConnectTicket = shopOwner({ method: 'POST' }).handler(({ context }) => ({
+  ticket: issueStart(context.actor),
+}))

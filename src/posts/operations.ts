@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -13,88 +12,72 @@ import { storyLineFor } from '#service/posts/write-post.ts'
 import { startImageGeneration } from '#service/writer/draw-image.ts'
 import { analyzePhoto, suggestTitle } from '#service/writer/read-photo.ts'
 
-export const getProfileInsights = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => profileInsightsOf(context.actor.workspaceId))
+export const getProfileInsights = signedIn().handler(({ context }) =>
+  profileInsightsOf(context.actor.workspaceId),
+)
 
-export const suggestTitleFromThumbnail = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const suggestTitleFromThumbnail = signedIn({ method: 'POST' })
   .validator(checked(input.inlinePhoto))
   .handler(({ context, data }) => suggestTitle(context.actor, data))
 
-export const analyzePostImage = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const analyzePostImage = signedIn({ method: 'POST' })
   .validator(checked(input.inlinePhoto))
   .handler(({ context, data }) => analyzePhoto(context.actor, data))
 
-export const generateStoryText = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const generateStoryText = signedIn({ method: 'POST' })
   .validator(checked(input.storyLine))
   .handler(({ context, data }) => storyLineFor(context.actor, data))
 
-export const startImageGenerationJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startImageGenerationJob = signedIn({ method: 'POST' })
   .validator(checked(input.imageWish))
   .handler(({ context, data }) => startImageGeneration(context.actor, data))
 
-export const startPostGenerationJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startPostGenerationJob = signedIn({ method: 'POST' })
   .validator(checked(input.postWish))
   .handler(({ context, data }) => startPostGeneration(context.actor, data))
 
-export const attachPostVideo = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const attachPostVideo = signedIn({ method: 'POST' })
   .validator(checked(input.videoAttachment))
   .handler(({ context, data }) => editing.attachVideo(context.actor, data))
 
 /** Answers plain JSON, which for thousands of posts is much lighter than the framework's form: see `postsQuery`. */
-export const listPosts = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => json(readPosts(context.actor.workspaceId)))
+export const listPosts = signedIn().handler(({ context }) => json(readPosts(context.actor.workspaceId)))
 
-export const getPost = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const getPost = signedIn()
   .validator(checked(input.id))
   .handler(({ context, data }) => readPost(context.actor.workspaceId, data))
 
-export const savePostText = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const savePostText = signedIn({ method: 'POST' })
   .validator(checked(input.postText))
   .handler(({ context, data }) => editing.savePostText(context.actor, data))
 
-export const regenerateCaption = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const regenerateCaption = signedIn({ method: 'POST' })
   .validator(checked(input.rewrite))
   .handler(({ context, data }) => editing.regenerateCaption(context.actor, data))
 
-export const setPostLocation = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setPostLocation = signedIn({ method: 'POST' })
   .validator(checked(input.postPlace))
   .handler(({ context, data }) => editing.setPostLocation(context.actor, data))
 
-export const getPostLocationOff = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const getPostLocationOff = signedIn()
   .validator(checked(z.object({ postId: input.id })))
   .handler(({ context, data }) => ({
     off: requireDetails(context.actor.workspaceId, data.postId).locationOff,
   }))
 
-export const setPostLocationOff = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setPostLocationOff = signedIn({ method: 'POST' })
   .validator(checked(z.object({ postId: input.id, off: z.boolean() })))
   .handler(({ context, data }) =>
     editing.setPostOption(context.actor, data.postId, { locationOff: data.off }),
   )
 
-export const getAlsoStory = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const getAlsoStory = signedIn()
   .validator(checked(z.object({ postId: input.id })))
   .handler(({ context, data }) => ({
     on: requireDetails(context.actor.workspaceId, data.postId).alsoStory,
   }))
 
-export const setAlsoStory = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setAlsoStory = signedIn({ method: 'POST' })
   .validator(checked(z.object({ postId: input.id, on: z.boolean() })))
   .handler(({ context, data }) => editing.setPostOption(context.actor, data.postId, { alsoStory: data.on }))
 

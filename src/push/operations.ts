@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -13,16 +12,12 @@ const targetInput = z.object({
   permissionGranted: z.literal(true).optional(),
 })
 
-export const setPushEnabled = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setPushEnabled = signedIn({ method: 'POST' })
   .validator(checked(z.object({ enabled: z.boolean() })))
   .handler(({ context, data }) => switches.setPushEnabled(context.actor.userId, data.enabled))
 
-export const registerPushTarget = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const registerPushTarget = signedIn({ method: 'POST' })
   .validator(checked(targetInput))
   .handler(({ context, data }) => registerTarget(context.actor, data))
 
-export const getPushPublicKey = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(() => pushPublicKey())
+export const getPushPublicKey = signedIn().handler(() => pushPublicKey())

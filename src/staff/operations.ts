@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { serviceOwner, staff, unlockedStaff } from '#core/operations/guards.ts'
@@ -10,43 +9,31 @@ import { readAdminData, readKpis } from '#service/staff/overview.ts'
 import { readPublishQueue, requeueFailed } from '#service/staff/publish-queue.ts'
 import { isUnlocked, unlockConsole } from '#service/staff/unlock.ts'
 
-export const getPanelUnlock = createServerFn({ method: 'GET' })
-  .middleware([staff])
-  .handler(({ context }) => ({ open: isUnlocked(context.actor) }))
+export const getPanelUnlock = staff().handler(({ context }) => ({
+  open: isUnlocked(context.actor),
+}))
 
-export const unlockPanel = createServerFn({ method: 'POST' })
-  .middleware([staff])
+export const unlockPanel = staff({ method: 'POST' })
   .validator(checked(z.string().max(200)))
   .handler(({ context, data }) => unlockConsole(context.actor, data))
 
-export const getAdminData = createServerFn({ method: 'GET' })
-  .middleware([unlockedStaff])
-  .handler(({ context }) => readAdminData(context.actor))
+export const getAdminData = unlockedStaff().handler(({ context }) => readAdminData(context.actor))
 
-export const getAdminKpis = createServerFn({ method: 'GET' })
-  .middleware([unlockedStaff])
-  .handler(() => readKpis())
+export const getAdminKpis = unlockedStaff().handler(() => readKpis())
 
-export const getHealthDesk = createServerFn({ method: 'GET' })
-  .middleware([unlockedStaff])
-  .handler(() => readHealthDesk())
+export const getHealthDesk = unlockedStaff().handler(() => readHealthDesk())
 
-export const getErrorLog = createServerFn({ method: 'GET' })
-  .middleware([unlockedStaff])
-  .handler(() => readErrorLog())
+export const getErrorLog = unlockedStaff().handler(() => readErrorLog())
 
-export const resolveErrorLogEntry = createServerFn({ method: 'POST' })
-  .middleware([unlockedStaff])
+export const resolveErrorLogEntry = unlockedStaff({ method: 'POST' })
   .validator(checked(z.string().max(100)))
   .handler(({ data }) => resolveError(data))
 
-export const listPublishQueue = createServerFn({ method: 'GET' })
-  .middleware([serviceOwner])
+export const listPublishQueue = serviceOwner()
   .validator(checked(z.int().positive()))
   .handler(({ data }) => readPublishQueue(data))
 
-export const requeueFailedPosts = createServerFn({ method: 'POST' })
-  .middleware([serviceOwner])
+export const requeueFailedPosts = serviceOwner({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -57,21 +44,16 @@ export const requeueFailedPosts = createServerFn({ method: 'POST' })
   )
   .handler(({ data }) => requeueFailed(data.postId, data.seen))
 
-export const listNotificationOutbox = createServerFn({ method: 'GET' })
-  .middleware([serviceOwner])
+export const listNotificationOutbox = serviceOwner()
   .validator(checked(z.int().positive()))
   .handler(({ data }) => listOutbox(data))
 
-export const resendOutboxNotification = createServerFn({ method: 'POST' })
-  .middleware([serviceOwner])
+export const resendOutboxNotification = serviceOwner({ method: 'POST' })
   .validator(checked(z.object({ id: z.string().max(100) })))
   .handler(({ data }) => resendPush(data.id))
 
-export const getCommunityAdmin = createServerFn({ method: 'GET' })
-  .middleware([serviceOwner])
-  .handler(() => readModeration())
+export const getCommunityAdmin = serviceOwner().handler(() => readModeration())
 
-export const setCommunityMemberHidden = createServerFn({ method: 'POST' })
-  .middleware([serviceOwner])
+export const setCommunityMemberHidden = serviceOwner({ method: 'POST' })
   .validator(checked(z.object({ userId: z.string().max(100), hidden: z.boolean() })))
   .handler(({ data }) => setHidden(data))

@@ -1,19 +1,16 @@
-import { createServerFn } from '@tanstack/react-start'
 import { getRequestHeaders } from '@tanstack/react-start/server'
 import { signedIn } from '#core/operations/guards.ts'
 import { ownDataOf, storageUsageOf } from '#service/accounts/own-data.ts'
 import { securityOf } from '#service/accounts/security.ts'
 import { jsonInPieces } from '#service/http/answers.ts'
 
-export const getAccountSecurity = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => securityOf(context.actor, getRequestHeaders()))
+export const getAccountSecurity = signedIn().handler(({ context }) =>
+  securityOf(context.actor, getRequestHeaders()),
+)
 
-export const getStorageUsage = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => storageUsageOf(context.actor))
+export const getStorageUsage = signedIn().handler(({ context }) => storageUsageOf(context.actor))
 
 /** Answers plain JSON, like the list of posts. */
-export const exportMyData = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(async ({ context }) => jsonInPieces(await ownDataOf(context.actor)))
+export const exportMyData = signedIn().handler(async ({ context }) =>
+  jsonInPieces(await ownDataOf(context.actor)),
+)

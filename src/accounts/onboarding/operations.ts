@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { open, shopOwner } from '#core/operations/guards.ts'
@@ -13,12 +12,9 @@ import {
   ONBOARDING_TONES,
 } from './onboarding.ts'
 
-export const recordOnboardingOpened = createServerFn({ method: 'POST' })
-  .middleware([open])
-  .handler(() => countOnboardingOpened())
+export const recordOnboardingOpened = open({ method: 'POST' }).handler(() => countOnboardingOpened())
 
-export const saveOnboardingProfile = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const saveOnboardingProfile = shopOwner({ method: 'POST' })
   .validator(
     checked(
       z.object({

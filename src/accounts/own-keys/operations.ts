@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner } from '#core/operations/guards.ts'
@@ -7,16 +6,12 @@ import { MAX_AI_KEY_LENGTH, OWN_KEY_PROVIDERS } from './own-ai-keys.ts'
 
 const provider = z.enum(OWN_KEY_PROVIDERS)
 
-export const getOwnAiKeys = createServerFn({ method: 'GET' })
-  .middleware([shopOwner])
-  .handler(({ context }) => readOwnKeys(context.actor.workspaceId))
+export const getOwnAiKeys = shopOwner().handler(({ context }) => readOwnKeys(context.actor.workspaceId))
 
-export const saveOwnAiKey = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const saveOwnAiKey = shopOwner({ method: 'POST' })
   .validator(checked(z.object({ provider, key: z.string().trim().max(MAX_AI_KEY_LENGTH) })))
   .handler(({ context, data }) => saveOwnKey(context.actor, data))
 
-export const removeOwnAiKey = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const removeOwnAiKey = shopOwner({ method: 'POST' })
   .validator(checked(z.object({ provider })))
   .handler(({ context, data }) => removeOwnKey(context.actor, data.provider))

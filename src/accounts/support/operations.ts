@@ -1,12 +1,10 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { keepSupportRequest } from '#service/support/support.ts'
 import { MESSAGE_LENGTH, SUBJECT_LENGTH } from './support-request.ts'
 
-export const sendSupportRequest = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const sendSupportRequest = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { MAX_TEMPLATE_NAME } from '#business/business-profile.ts'
 import { checked } from '#core/operations/checked.ts'
@@ -15,18 +14,15 @@ const newTemplate = z.object({
   look: templateLook.nullable().default(null),
 })
 
-export const addPostTemplate = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const addPostTemplate = signedIn({ method: 'POST' })
   .validator(checked(newTemplate))
   .handler(({ context, data }) => addTemplate(context.actor.workspaceId, data))
 
-export const setDefaultPostTemplate = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setDefaultPostTemplate = signedIn({ method: 'POST' })
   .validator(checked(id))
   .handler(({ context, data }) => setDefaultTemplate(context.actor.workspaceId, data))
 
-export const deletePostTemplate = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const deletePostTemplate = signedIn({ method: 'POST' })
   .validator(checked(id))
   .handler(({ context, data }) => deleteTemplate(context.actor.workspaceId, data))
 

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -13,30 +12,26 @@ const newSet = z.object({
   locale: z.enum(['tr', 'en']),
 })
 
-export const listHashtagSets = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => sets.listHashtagSets(context.actor.workspaceId))
+export const listHashtagSets = signedIn().handler(({ context }) =>
+  sets.listHashtagSets(context.actor.workspaceId),
+)
 
-export const saveHashtagSet = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveHashtagSet = signedIn({ method: 'POST' })
   .validator(checked(newSet))
   .handler(({ context, data }) => sets.saveHashtagSet(context.actor, data))
 
-export const deleteHashtagSet = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const deleteHashtagSet = signedIn({ method: 'POST' })
   .validator(checked(z.object({ id })))
   .handler(({ context, data }) => sets.deleteHashtagSet(context.actor.workspaceId, data.id))
 
-export const recordHashtagSetUse = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const recordHashtagSetUse = signedIn({ method: 'POST' })
   .validator(checked(z.object({ postId: id, setId: id })))
   .handler(({ context, data }) => sets.recordHashtagSetUse(context.actor.workspaceId, data))
 
-export const getHashtagSetStats = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => sets.hashtagSetStats(context.actor.workspaceId))
+export const getHashtagSetStats = signedIn().handler(({ context }) =>
+  sets.hashtagSetStats(context.actor.workspaceId),
+)
 
-export const setFirstCommentHashtags = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setFirstCommentHashtags = signedIn({ method: 'POST' })
   .validator(checked(z.object({ on: z.boolean() })))
   .handler(({ context, data }) => setFirstComment(context.actor.workspaceId, data.on))

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner, signedIn } from '#core/operations/guards.ts'
@@ -10,24 +9,22 @@ const placeWish = z.union([
   z.object({ input: z.string().max(MAX_PLACE_LINK) }),
 ])
 
-export const getBusinessPlace = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => place.readBusinessPlace(context.actor.workspaceId))
+export const getBusinessPlace = signedIn().handler(({ context }) =>
+  place.readBusinessPlace(context.actor.workspaceId),
+)
 
-export const saveBusinessPlace = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const saveBusinessPlace = shopOwner({ method: 'POST' })
   .validator(checked(placeWish))
   .handler(({ context, data }) => place.saveBusinessPlace(context.actor, data))
 
-export const checkBusinessPlace = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .handler(({ context }) => place.checkBusinessPlace(context.actor))
+export const checkBusinessPlace = signedIn({ method: 'POST' }).handler(({ context }) =>
+  place.checkBusinessPlace(context.actor),
+)
 
-export const removeBusinessPlace = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
-  .handler(({ context }) => place.removeBusinessPlace(context.actor))
+export const removeBusinessPlace = shopOwner({ method: 'POST' }).handler(({ context }) =>
+  place.removeBusinessPlace(context.actor),
+)
 
-export const searchPlaces = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const searchPlaces = signedIn({ method: 'POST' })
   .validator(checked(z.object({ query: z.string().min(MIN_PLACE_QUERY).max(MAX_PLACE_QUERY) })))
   .handler(({ context, data }) => place.searchPlaces(context.actor, data.query))

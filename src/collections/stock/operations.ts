@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -7,12 +6,10 @@ import { STOCK_OCCASION_MAX, STOCK_QUERY_MAX, type StockSearchResult } from './s
 
 const occasion = z.string().max(STOCK_OCCASION_MAX).optional()
 
-export const stockPhotosForOccasion = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const stockPhotosForOccasion = signedIn()
   .validator(checked(z.object({ occasion }).optional()))
   .handler(({ data }) => stockAccessFor(data?.occasion))
 
-export const searchStockPhotos = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const searchStockPhotos = signedIn()
   .validator(checked(z.object({ query: z.string().max(STOCK_QUERY_MAX), occasion })))
   .handler(({ data }): StockSearchResult => ({ status: 'ok', photos: findStockPhotos(data.query) }))

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { checked } from '#core/operations/checked.ts'
@@ -6,8 +5,7 @@ import { signedIn } from '#core/operations/guards.ts'
 import { batchPlanJob } from '#service/words/batch-plan.ts'
 import { BATCH_NOTES_MAX, BATCH_PRODUCTS_MAX } from './batch-plan.ts'
 
-export const startBatchPlanJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startBatchPlanJob = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({

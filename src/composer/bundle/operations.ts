@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { checked } from '#core/operations/checked.ts'
@@ -6,8 +5,7 @@ import { signedIn } from '#core/operations/guards.ts'
 import { bundleJob } from '#service/words/bundle.ts'
 import { ADD_ONS_MAX, BUNDLE_DISCOUNTS } from './bundle-offer.ts'
 
-export const startBundleOfferJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startBundleOfferJob = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({

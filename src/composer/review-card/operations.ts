@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -7,8 +6,7 @@ import { AUTHOR_MAX, REVIEW_MAX } from './review-card.ts'
 
 const picture = z.string().startsWith('data:')
 
-export const createReviewCardDraft = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const createReviewCardDraft = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({

@@ -1,15 +1,11 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { addTryOnDraft, makeTryOn, readTryOnStatus, readTryOnView } from '#service/try-on/try-on.ts'
 
-export const getTryOnView = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => readTryOnView(context.actor))
+export const getTryOnView = signedIn().handler(({ context }) => readTryOnView(context.actor))
 
-export const startTryOn = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startTryOn = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -22,13 +18,11 @@ export const startTryOn = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => makeTryOn(context.actor, data))
 
-export const getTryOnVideoStatus = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const getTryOnVideoStatus = signedIn({ method: 'POST' })
   .validator(checked(z.object({ jobId: z.string().max(200) })))
   .handler(({ context, data }) => readTryOnStatus(context.actor, data.jobId))
 
-export const addTryOnToDraft = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const addTryOnToDraft = signedIn({ method: 'POST' })
   .validator(checked(z.object({ jobId: z.string().max(200) })))
   .handler(({ context, data }) => addTryOnDraft(context.actor, data.jobId))
 

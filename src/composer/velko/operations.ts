@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { RECORDING_MAX_BYTES, SPOKEN_TEXT_MAX } from '#composer/voice/voice-post.ts'
 import { checked } from '#core/operations/checked.ts'
@@ -6,8 +5,7 @@ import { signedIn } from '#core/operations/guards.ts'
 import { approveStep, createPlan, openPlan } from '#service/velko/plans.ts'
 import { VELKO_STEPS } from './velko-plan.ts'
 
-export const createVelkoPlan = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const createVelkoPlan = signedIn({ method: 'POST' })
   .validator(
     checked(
       z
@@ -20,13 +18,11 @@ export const createVelkoPlan = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => createPlan(context.actor, data))
 
-export const openVelkoPlan = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const openVelkoPlan = signedIn({ method: 'POST' })
   .validator(checked(z.object({ id: z.string().max(100) })))
   .handler(({ context, data }) => openPlan(context.actor.workspaceId, data.id))
 
-export const approveVelkoPlanStep = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const approveVelkoPlanStep = signedIn({ method: 'POST' })
   .validator(checked(z.object({ id: z.string().max(100), step: z.enum(VELKO_STEPS) })))
   .handler(({ context, data }) => approveStep(context.actor, data.id, data.step))
 

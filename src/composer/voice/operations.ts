@@ -1,12 +1,10 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { voicePostJob } from '#service/words/voice-post.ts'
 import { SPOKEN_TEXT_MAX } from './voice-post.ts'
 
-export const startVoicePostJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startVoicePostJob = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner, signedIn } from '#core/operations/guards.ts'
@@ -7,8 +6,7 @@ import { dropPagePick, listPagePicks, pickPage } from '#service/connections/page
 
 const typed = z.string().max(500)
 
-export const connectPlatformDirect = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const connectPlatformDirect = shopOwner({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -24,15 +22,12 @@ export const connectPlatformDirect = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => connectDirect(context.actor, data))
 
-export const listFacebookPagePicks = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => listPagePicks(context.actor))
+export const listFacebookPagePicks = signedIn().handler(({ context }) => listPagePicks(context.actor))
 
-export const pickFacebookPage = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const pickFacebookPage = shopOwner({ method: 'POST' })
   .validator(checked(z.object({ pageId: z.string().max(100) })))
   .handler(({ context, data }) => pickPage(context.actor, data.pageId))
 
-export const cancelFacebookPagePick = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .handler(({ context }) => dropPagePick(context.actor))
+export const cancelFacebookPagePick = signedIn({ method: 'POST' }).handler(({ context }) =>
+  dropPagePick(context.actor),
+)

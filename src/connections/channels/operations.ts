@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -9,41 +8,38 @@ import { MAX_CHANNEL_FIELD_LENGTH, MAX_CHANNEL_KEY_LENGTH } from './channels.ts'
 const field = z.string().max(MAX_CHANNEL_FIELD_LENGTH)
 const token = z.string().max(MAX_CHANNEL_KEY_LENGTH)
 
-export const getTelegramLink = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => links.readTelegramLink(context.actor.userId))
+export const getTelegramLink = signedIn().handler(({ context }) =>
+  links.readTelegramLink(context.actor.userId),
+)
 
-export const createTelegramLink = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .handler(({ context }) => links.createTelegramLink(context.actor))
+export const createTelegramLink = signedIn({ method: 'POST' }).handler(({ context }) =>
+  links.createTelegramLink(context.actor),
+)
 
-export const removeTelegramLink = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .handler(({ context }) => links.removeLink(context.actor.userId, 'telegram'))
+export const removeTelegramLink = signedIn({ method: 'POST' }).handler(({ context }) =>
+  links.removeLink(context.actor.userId, 'telegram'),
+)
 
-export const getWhatsAppLink = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => links.readWhatsAppLink(context.actor.userId))
+export const getWhatsAppLink = signedIn().handler(({ context }) =>
+  links.readWhatsAppLink(context.actor.userId),
+)
 
-export const requestWhatsAppLinkCode = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const requestWhatsAppLinkCode = signedIn({ method: 'POST' })
   .validator(checked(z.object({ phone: field })))
   .handler(({ context, data }) => links.requestWhatsAppCode(context.actor.userId, data.phone))
 
-export const removeWhatsAppLink = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .handler(({ context }) => links.removeLink(context.actor.userId, 'whatsapp'))
+export const removeWhatsAppLink = signedIn({ method: 'POST' }).handler(({ context }) =>
+  links.removeLink(context.actor.userId, 'whatsapp'),
+)
 
-export const getOwnChannels = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => channels.readOwnChannels(context.actor.workspaceId))
+export const getOwnChannels = signedIn().handler(({ context }) =>
+  channels.readOwnChannels(context.actor.workspaceId),
+)
 
-export const connectOwnTelegramChannel = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const connectOwnTelegramChannel = signedIn({ method: 'POST' })
   .validator(checked(z.object({ token, chat: field })))
   .handler(({ context, data }) => channels.connectTelegramChannel(context.actor, data))
 
-export const saveWhatsAppCloudNumber = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveWhatsAppCloudNumber = signedIn({ method: 'POST' })
   .validator(checked(z.object({ phoneNumberId: field, token, lang: z.literal('tr') })))
   .handler(({ context, data }) => channels.saveWhatsAppNumber(context.actor, data))

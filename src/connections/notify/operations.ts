@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -14,43 +13,33 @@ const prefsInput = z
   .record(z.string().max(60), z.boolean())
   .refine((prefs) => Object.keys(prefs).length <= MOST_KINDS)
 
-export const listNotifications = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => inbox.listNotifications(context.actor))
+export const listNotifications = signedIn().handler(({ context }) => inbox.listNotifications(context.actor))
 
-export const markNotificationsRead = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const markNotificationsRead = signedIn({ method: 'POST' })
   .validator(checked(z.object({ ids: z.array(z.string().max(100)).max(200) })))
   .handler(({ context, data }) => inbox.markRead(context.actor.userId, data.ids))
 
-export const getNotifyPreferences = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => ({
-    ...readSwitches(context.actor.userId),
-    isHere: isRegisteredHere(context.actor),
-  }))
+export const getNotifyPreferences = signedIn().handler(({ context }) => ({
+  ...readSwitches(context.actor.userId),
+  isHere: isRegisteredHere(context.actor),
+}))
 
-export const saveNotifyPreferences = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveNotifyPreferences = signedIn({ method: 'POST' })
   .validator(checked(prefsInput))
   .handler(({ context, data }) => savePrefs(context.actor.userId, data))
 
-export const getMarketingConsent = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => consent.readMarketingConsent(context.actor.userId))
+export const getMarketingConsent = signedIn().handler(({ context }) =>
+  consent.readMarketingConsent(context.actor.userId),
+)
 
-export const setMarketingConsent = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setMarketingConsent = signedIn({ method: 'POST' })
   .validator(checked(z.object({ granted: z.boolean(), source: z.literal('settings') })))
   .handler(({ context, data }) =>
     consent.setMarketingConsent(context.actor.userId, data.granted, data.source),
   )
 
-export const getReportMailSetting = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => readReportMail(context.actor.userId))
+export const getReportMailSetting = signedIn().handler(({ context }) => readReportMail(context.actor.userId))
 
-export const setReportMailSetting = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const setReportMailSetting = signedIn({ method: 'POST' })
   .validator(checked(z.object({ on: z.boolean() })))
   .handler(({ context, data }) => setReportMail(context.actor.userId, data.on, context.actor.locale))

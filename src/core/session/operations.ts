@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { open, signedIn } from '#core/operations/guards.ts'
@@ -13,24 +12,15 @@ const avatar = z
   .max(400_000)
   .regex(/^(data:image\/(jpeg|png|webp);base64,[\w+/=]+)?$/)
 
-export const getEntitlement = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => profile.openShop(context.actor))
+export const getEntitlement = signedIn().handler(({ context }) => profile.openShop(context.actor))
 
-export const getAccountHome = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => profile.accountHomeOf(context.actor))
+export const getAccountHome = signedIn().handler(({ context }) => profile.accountHomeOf(context.actor))
 
-export const getAccountIdentity = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => profile.identityOf(context.actor))
+export const getAccountIdentity = signedIn().handler(({ context }) => profile.identityOf(context.actor))
 
-export const getShellSummary = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => shellSummaryOf(context.actor))
+export const getShellSummary = signedIn().handler(({ context }) => shellSummaryOf(context.actor))
 
-export const saveProfile = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveProfile = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -43,14 +33,12 @@ export const saveProfile = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => profile.saveProfile(context.actor, data))
 
-export const savePhone = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const savePhone = signedIn({ method: 'POST' })
   .validator(checked(z.object({ phone })))
   .handler(({ context, data }) => profile.savePhone(context.actor, data.phone))
 
 /** Whether the address is a real one is for the sign-up to say, which follows. */
-export const submitSignupLead = createServerFn({ method: 'POST' })
-  .middleware([open])
+export const submitSignupLead = open({ method: 'POST' })
   .validator(checked(z.object({ email: z.string().max(254), phone, disclosureAccepted: z.literal(true) })))
   .handler(({ data }) => profile.keepSignupLead(data))
 

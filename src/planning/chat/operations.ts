@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner, signedIn } from '#core/operations/guards.ts'
@@ -11,39 +10,33 @@ const MAX_PHOTO_LENGTH = 2_000_000
 
 const thread = z.object({ threadId: z.string().min(1).max(100) })
 
-export const getAssistantGate = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => gateOf(context.actor.workspaceId))
+export const getAssistantGate = signedIn().handler(({ context }) => gateOf(context.actor.workspaceId))
 
-export const saveAssistantApiKey = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const saveAssistantApiKey = shopOwner({ method: 'POST' })
   .validator(checked(z.object({ apiKey: z.string().trim().max(500) })))
   .handler(({ context, data }) => saveOwnKey(context.actor, { provider: 'gemini', key: data.apiKey }))
 
-export const getPostingAdvice = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => postingAdviceOf(context.actor.workspaceId, context.actor.locale))
+export const getPostingAdvice = signedIn().handler(({ context }) =>
+  postingAdviceOf(context.actor.workspaceId, context.actor.locale),
+)
 
-export const getOnboardingAnswers = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => onboardingAnswersOf(context.actor.workspaceId))
+export const getOnboardingAnswers = signedIn().handler(({ context }) =>
+  onboardingAnswersOf(context.actor.workspaceId),
+)
 
-export const openAssistantThread = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .handler(({ context }) => openThread(context.actor))
+export const openAssistantThread = signedIn({ method: 'POST' }).handler(({ context }) =>
+  openThread(context.actor),
+)
 
-export const loadAssistantThread = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const loadAssistantThread = signedIn()
   .validator(checked(thread))
   .handler(({ context, data }) => loadThread(context.actor, data.threadId))
 
-export const clearAssistantThread = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const clearAssistantThread = signedIn({ method: 'POST' })
   .validator(checked(thread))
   .handler(({ context, data }) => clearThread(context.actor, data.threadId))
 
-export const sendAssistantMessage = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const sendAssistantMessage = signedIn({ method: 'POST' })
   .validator(
     checked(
       thread.extend({

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -10,17 +9,15 @@ import { MAX_COMPETITORS, MAX_GROWTH_FIELD_LENGTH, MAX_NOTES_LENGTH } from './gr
 const field = z.string().trim().min(1).max(MAX_GROWTH_FIELD_LENGTH)
 const competitor = z.object({ handle: field, pastedCaptionsOrNotes: z.string().max(MAX_NOTES_LENGTH) })
 
-export const startCommentAnalysisJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .handler(({ context }) => startCommentAnalysis(context.actor))
+export const startCommentAnalysisJob = signedIn({ method: 'POST' }).handler(({ context }) =>
+  startCommentAnalysis(context.actor),
+)
 
-export const startCompetitorRadarJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startCompetitorRadarJob = signedIn({ method: 'POST' })
   .validator(checked(z.object({ competitors: z.array(competitor).min(1).max(MAX_COMPETITORS) })))
   .handler(({ context, data }) => radarJob.startFor(context.actor, data.competitors))
 
-export const startInfluencerTemplatesJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startInfluencerTemplatesJob = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({ profileHandleOrUrl: field, offeredGiftProduct: field, influencerNiche: field.optional() }),

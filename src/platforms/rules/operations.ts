@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import type { Refused } from '#core/operations/answers.ts'
 import { checked } from '#core/operations/checked.ts'
@@ -9,13 +8,11 @@ import { fitCaption } from '#service/writer/short-texts.ts'
 
 type CaptionFix = { ok: true; caption: string } | Refused
 
-export const reportPlatformRuleFailure = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const reportPlatformRuleFailure = signedIn({ method: 'POST' })
   .validator(checked(z.object({ platform, rule: z.string().max(2000), version: z.string().max(20) })))
   .handler(({ context, data }) => logRuleOverride(context.actor, data))
 
-export const fixCaptionForPlatformFn = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const fixCaptionForPlatformFn = signedIn({ method: 'POST' })
   .validator(checked(z.object({ platform, caption })))
   .handler(async ({ context, data }): Promise<CaptionFix> => ({
     ok: true,

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -7,14 +6,12 @@ import * as deleting from '#service/posts/delete-post.ts'
 import * as input from '#service/posts/inputs.ts'
 import { DISCOVER_GROUPS } from './discover/discover.ts'
 
-export const deletePost = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const deletePost = signedIn({ method: 'POST' })
   .validator(checked(input.id))
   .handler(({ context, data }) => deleting.deletePost(context.actor, data))
 
 /** The local service shows the same photos on both sites. */
-export const listDiscoverPosts = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const listDiscoverPosts = signedIn()
   .validator(
     checked(
       z.object({
@@ -26,7 +23,6 @@ export const listDiscoverPosts = createServerFn({ method: 'GET' })
   )
   .handler(({ context, data }) => discover.listDiscoverPosts(context.actor.workspaceId, data))
 
-export const hideFromDiscover = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const hideFromDiscover = signedIn({ method: 'POST' })
   .validator(checked(input.id))
   .handler(({ context, data }) => discover.hideFromDiscover(context.actor.workspaceId, data))

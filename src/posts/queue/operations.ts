@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -15,11 +14,10 @@ const queueInput = z.object({
   active: z.boolean(),
 })
 
-export const getRepostQueues = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => queues.readRepostPlanner(context.actor.workspaceId))
+export const getRepostQueues = signedIn().handler(({ context }) =>
+  queues.readRepostPlanner(context.actor.workspaceId),
+)
 
-export const saveRepostQueue = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveRepostQueue = signedIn({ method: 'POST' })
   .validator(checked(queueInput))
   .handler(({ context, data }) => queues.saveRepostQueue(context.actor, data))

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner, signedIn } from '#core/operations/guards.ts'
@@ -7,22 +6,17 @@ import { addNote } from '#service/team/notes.ts'
 import * as review from '#service/team/review.ts'
 import { MAX_TEAM_NOTE_LENGTH } from './approval.ts'
 
-export const getTeamApproval = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => review.readApprovalSetting(context.actor))
+export const getTeamApproval = signedIn().handler(({ context }) => review.readApprovalSetting(context.actor))
 
-export const setTeamApproval = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const setTeamApproval = shopOwner({ method: 'POST' })
   .validator(checked(z.object({ on: z.boolean() })))
   .handler(({ context, data }) => review.switchApprovalRule(context.actor, data.on))
 
-export const getPostReview = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const getPostReview = signedIn()
   .validator(checked(z.object({ postId: id })))
   .handler(({ context, data }) => review.readReview(context.actor, data.postId))
 
-export const reviewPost = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const reviewPost = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -35,8 +29,7 @@ export const reviewPost = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => review.reviewPost(context.actor, data))
 
-export const addTeamNote = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const addTeamNote = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({ id: id.optional(), postId: id, body: z.string().trim().min(1).max(MAX_TEAM_NOTE_LENGTH) }),

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -11,8 +10,7 @@ import {
   SCRIPT_TONES,
 } from './reel-script.ts'
 
-export const startReelScriptJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startReelScriptJob = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({

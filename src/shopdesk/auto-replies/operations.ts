@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -25,25 +24,22 @@ const autoRules = z.object({
   banned: z.string().max(2 * MAX_BANNED_LENGTH),
 })
 
-export const listKeywordRules = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => autoReplies.listKeywordRules(context.actor.workspaceId))
+export const listKeywordRules = signedIn().handler(({ context }) =>
+  autoReplies.listKeywordRules(context.actor.workspaceId),
+)
 
-export const saveKeywordRule = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveKeywordRule = signedIn({ method: 'POST' })
   .validator(checked(keywordRule))
   .handler(({ context, data }) => rules.saveKeywordRule(context.actor, data))
 
-export const deleteKeywordRule = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const deleteKeywordRule = signedIn({ method: 'POST' })
   .validator(checked(z.object({ id })))
   .handler(({ context, data }) => rules.deleteKeywordRule(context.actor, data.id))
 
-export const getInboxAutoRules = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => autoReplies.readInboxAutoRules(context.actor.workspaceId))
+export const getInboxAutoRules = signedIn().handler(({ context }) =>
+  autoReplies.readInboxAutoRules(context.actor.workspaceId),
+)
 
-export const saveInboxAutoRules = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveInboxAutoRules = signedIn({ method: 'POST' })
   .validator(checked(autoRules))
   .handler(({ context, data }) => saveAutoRules(context.actor, data))

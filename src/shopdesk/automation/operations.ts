@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -7,12 +6,9 @@ import { readDashboard } from '#service/automation/dashboard.ts'
 import { logRun } from '#service/automation/runs.ts'
 import { CAMPAIGN_TEXT_MAX } from './campaign.ts'
 
-export const getAutomationDashboard = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => readDashboard(context.actor))
+export const getAutomationDashboard = signedIn().handler(({ context }) => readDashboard(context.actor))
 
-export const logAutomationRun = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const logAutomationRun = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -25,8 +21,7 @@ export const logAutomationRun = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => logRun(context.actor.workspaceId, data))
 
-export const startDeadStockCampaignJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startDeadStockCampaignJob = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -39,8 +34,7 @@ export const startDeadStockCampaignJob = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => startClearance(context.actor, data))
 
-export const startWeatherCampaignJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startWeatherCampaignJob = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({

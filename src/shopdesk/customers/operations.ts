@@ -1,10 +1,8 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import * as people from '#service/inbox/customers.ts'
 
-export const listCustomers = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const listCustomers = signedIn()
   .validator(checked(z.object({ q: z.string().max(200) })))
   .handler(({ context, data }) => ({ customers: people.listCustomers(context.actor.workspaceId, data.q) }))

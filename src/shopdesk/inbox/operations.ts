@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -24,22 +23,17 @@ const inquiry = z.object({
   productContext: z.string().max(5000),
 })
 
-export const getInbox = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => readInbox(context.actor))
+export const getInbox = signedIn().handler(({ context }) => readInbox(context.actor))
 
-export const listCustomerItems = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const listCustomerItems = signedIn()
   .validator(checked(id))
   .handler(({ context, data }) => readCustomer(context.actor, data))
 
-export const markInboxItemSeen = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const markInboxItemSeen = signedIn({ method: 'POST' })
   .validator(checked(id))
   .handler(({ context, data }) => markSeen(context.actor.workspaceId, data))
 
-export const sendInboxReply = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const sendInboxReply = signedIn({ method: 'POST' })
   .validator(
     checked(
       z.object({
@@ -53,21 +47,18 @@ export const sendInboxReply = createServerFn({ method: 'POST' })
   )
   .handler(({ context, data }) => replies.sendInboxReply(context.actor, data))
 
-export const decideInboxDraft = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const decideInboxDraft = signedIn({ method: 'POST' })
   .validator(checked(z.object({ draftId: id, approve: z.boolean(), lastAnswerAt })))
   .handler(({ context, data }) => replies.decideInboxDraft(context.actor, data))
 
-export const startReplySuggestionJob = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const startReplySuggestionJob = signedIn({ method: 'POST' })
   .validator(checked(z.object({ inquiry })))
   .handler(({ context, data }) => startSuggestion(context.actor, data.inquiry))
 
-export const getSavedReply = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
+export const getSavedReply = signedIn()
   .validator(checked(id))
   .handler(({ context, data }) => findSavedReply(context.actor.workspaceId, data))
 
-export const listOrderLinks = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => links.listOrderLinks(context.actor.workspaceId))
+export const listOrderLinks = signedIn().handler(({ context }) =>
+  links.listOrderLinks(context.actor.workspaceId),
+)

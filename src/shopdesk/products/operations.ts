@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
@@ -10,24 +9,19 @@ import { newCard } from '#service/products/inputs.ts'
 import { showCards } from '#service/products/shown-cards.ts'
 import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 
-export const listProductCards = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) =>
-    json(sortByName(listCards(context.actor.workspaceId, stockKeepersOf(context.actor.workspaceId)))),
-  )
+export const listProductCards = signedIn().handler(({ context }) =>
+  json(sortByName(listCards(context.actor.workspaceId, stockKeepersOf(context.actor.workspaceId)))),
+)
 
-export const saveProductCard = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveProductCard = signedIn({ method: 'POST' })
   .validator(checked(newCard))
   .handler(({ context, data }) => saveCard(context.actor, data))
 
-export const showProductCards = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const showProductCards = signedIn({ method: 'POST' })
   .validator(checked(z.object({ cardIds: z.array(z.string()) })))
   .handler(({ context, data }) => showCards(context.actor, data.cardIds))
 
-export const importProductCardsCsv = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const importProductCardsCsv = signedIn({ method: 'POST' })
   .validator(checked(z.object({ csv: z.string() })))
   .handler(({ context, data }) => importCsv(context.actor, data.csv))
 

@@ -1,7 +1,4 @@
-import { createServerFn } from '@tanstack/react-start'
 import { signedIn } from '#core/operations/guards.ts'
 import { nextStepsOf } from '#service/today/progress.ts'
 
-export const getNextSteps = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => nextStepsOf(context.actor.workspaceId))
+export const getNextSteps = signedIn().handler(({ context }) => nextStepsOf(context.actor.workspaceId))

@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
 import { open, shopOwner, signedIn } from '#core/operations/guards.ts'
 import { updateBioSettings } from '#service/bio/bio-settings.ts'
@@ -7,25 +6,18 @@ import { readBioEditor, readPublicPage } from '#service/bio/public-page.ts'
 import { recentTaps } from '#service/bio/taps.ts'
 import { recordVisit } from '#service/bio/visits.ts'
 
-export const getPublicBioPage = createServerFn({ method: 'GET' })
-  .middleware([open])
+export const getPublicBioPage = open()
   .validator(checked(pageName))
   .handler(({ data }) => readPublicPage(data.slug, data.product))
 
-export const recordBioAttribution = createServerFn({ method: 'POST' })
-  .middleware([open])
+export const recordBioAttribution = open({ method: 'POST' })
   .validator(checked(taggedVisit))
   .handler(({ data }) => recordVisit(data))
 
-export const getBioSettings = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => readBioEditor(context.actor.workspaceId))
+export const getBioSettings = signedIn().handler(({ context }) => readBioEditor(context.actor.workspaceId))
 
-export const saveBioSettings = createServerFn({ method: 'POST' })
-  .middleware([shopOwner])
+export const saveBioSettings = shopOwner({ method: 'POST' })
   .validator(checked(bioSettings))
   .handler(({ context, data }) => updateBioSettings(context.actor, data))
 
-export const getBioClicks = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => recentTaps(context.actor.workspaceId))
+export const getBioClicks = signedIn().handler(({ context }) => recentTaps(context.actor.workspaceId))

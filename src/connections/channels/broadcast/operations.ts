@@ -1,4 +1,3 @@
-import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { MAX_CHANNEL_FIELD_LENGTH } from '#connections/channels/channels.ts'
 import { checked } from '#core/operations/checked.ts'
@@ -18,40 +17,32 @@ const contactInput = z.object({
   confirmed: z.boolean(),
 })
 
-export const getWhatsAppBroadcast = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => readBroadcast(context.actor))
+export const getWhatsAppBroadcast = signedIn().handler(({ context }) => readBroadcast(context.actor))
 
-export const saveWhatsAppBusinessAccount = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const saveWhatsAppBusinessAccount = signedIn({ method: 'POST' })
   .validator(checked(z.object({ wabaId: field, appId: field })))
   .handler(({ context, data }) => account.saveBusinessAccount(context.actor, data))
 
-export const addBroadcastContact = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const addBroadcastContact = signedIn({ method: 'POST' })
   .validator(checked(contactInput))
   .handler(({ context, data }) => addContact(context.actor, data))
 
-export const removeBroadcastContact = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const removeBroadcastContact = signedIn({ method: 'POST' })
   .validator(checked(z.object({ phone: field })))
   .handler(({ context, data }) => removeContact(context.actor, data.phone))
 
-export const listWhatsAppTemplates = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => account.listMessageTemplates(context.actor.workspaceId))
+export const listWhatsAppTemplates = signedIn().handler(({ context }) =>
+  account.listMessageTemplates(context.actor.workspaceId),
+)
 
-export const selectWhatsAppTemplate = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const selectWhatsAppTemplate = signedIn({ method: 'POST' })
   .validator(checked(z.object({ name: field })))
   .handler(({ context, data }) => account.selectTemplate(context.actor, data.name))
 
-export const requestWhatsAppTemplate = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const requestWhatsAppTemplate = signedIn({ method: 'POST' })
   .validator(checked(z.object({ name: field, postId: field })))
   .handler(({ context, data }) => account.requestTemplate(context.actor, data))
 
-export const sendWhatsAppBroadcast = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+export const sendWhatsAppBroadcast = signedIn({ method: 'POST' })
   .validator(checked(z.object({ postId: field, shown, people: z.int().optional() })))
   .handler(({ context, data }) => sendBroadcast(context.actor, data.postId, data.shown, data.people))
