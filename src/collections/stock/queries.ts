@@ -27,5 +27,4 @@ export const stockSearchQuery = (query: string, occasion?: string) =>
 export const downloadPhotoMutation = () =>
   mutationOptions({
     mutationFn: (photo: StockPhoto) => fetchStockImage(photo.large),
-    meta: { changes: [] },
   })

@@ -1,7 +1,8 @@
-import { useEffect, useId, useRef, useState } from 'react'
+import { useId, useState } from 'react'
 import { usePostingShop } from '#business/posting-shop.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { useIsHere } from '#core/browser/use-is-here.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
@@ -64,18 +65,14 @@ function PhotoEditorDialog({ photo, onClose }: { photo: string; onClose: () => v
     onChange: (changes: Partial<PhotoEdit>) => setEdit((now) => ({ ...now, ...changes })),
   }
 
-  const isOpen = useRef(false)
-  useEffect(() => {
-    isOpen.current = true
-    return () => void (isOpen.current = false)
-  }, [])
+  const isOpen = useIsHere()
 
   async function handOver() {
     if (!shape) return
     setExporting(true)
     const putIn = await prepareEdit(draft.uneditedPhoto ?? photo, shape, edit).catch(() => null)
     // Closing meanwhile is a change of mind.
-    if (!isOpen.current) return
+    if (!isOpen()) return
     setExporting(false)
     if (!putIn) return void toast.error(adviceForPhotoFailure(new Error(PHOTO_FAILURES.jpeg))[locale])
     onClose()

@@ -6,7 +6,6 @@ import type { XPost, XPublishAnswer, XWriteRequest } from './x-post.ts'
 export const writeXPostMutation = () =>
   mutationOptions({
     mutationFn: (data: XWriteRequest) => writeXPost({ data }),
-    meta: { changes: [] },
     retry: retryIfLost,
   })
 

@@ -4,11 +4,12 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { RuledSection } from '#planning/RuledSection.tsx'
+import { handOverText } from '#platforms/caption/hand-over.ts'
 import { type CommentAnalysisResult, pictureBriefOf, type PostSuggestion } from './growth.ts'
 
 const linkFor = (suggestion: PostSuggestion) =>
   composerLink({
-    caption: `${suggestion.caption}\n\n${suggestion.hashtags.join(' ')}`,
+    caption: handOverText(suggestion),
     brief: pictureBriefOf(suggestion),
   })
 

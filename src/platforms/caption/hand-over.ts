@@ -5,4 +5,5 @@ export interface TaggedCaption {
 }
 
 /** What is copied, or put into the composer as its ready caption. */
-export const handOverText = ({ caption, hashtags }: TaggedCaption) => `${caption}\n\n${hashtags.join(' ')}`
+export const handOverText = ({ caption, hashtags }: TaggedCaption) =>
+  `${caption}\n\n${hashtags.join(' ')}`.trim()

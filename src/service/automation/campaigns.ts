@@ -1,11 +1,12 @@
 import { z } from 'zod'
+import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import { ask } from '#service/writer/ask.ts'
 import { campaignPrompt } from '#service/writer/prompts.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
-import type { CampaignText, DeadStockRequest, WeatherRequest } from '#shopdesk/automation/campaign.ts'
+import type { DeadStockRequest, WeatherRequest } from '#shopdesk/automation/campaign.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { ownClearance } from './clearance-text.ts'
 import { ownWeatherCampaign } from './weather-text.ts'
@@ -18,7 +19,7 @@ const AIMS = {
 }
 
 /** A provider may put the own writer's campaign into better words, but add nothing to it. */
-async function polished<Campaign extends CampaignText>(
+async function polished<Campaign extends TaggedCaption>(
   own: Campaign,
   aim: string,
   { owner, locale }: Job<unknown>,

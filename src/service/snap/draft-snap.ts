@@ -39,7 +39,7 @@ export function platformTexts(
   return photoAccountsOf(workspaceId).map((platform) => {
     const { caption: own, hashtags } = ownCaption(material, platform)
     const caption = given[platform] ? shortenToFit(given[platform], fitsBeside(hashtags, platform)) : own
-    return { platform, text: handOverText({ caption, hashtags }).trim() }
+    return { platform, text: handOverText({ caption, hashtags }) }
   })
 }
 

@@ -8,7 +8,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import type { CampaignText } from './campaign.ts'
+import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
 })
 
 interface CampaignResultProps {
-  campaign: CampaignText
+  campaign: TaggedCaption
   handOver: ComposerStart
   againLabel: string
   onAgain: () => void

@@ -10,10 +10,11 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { formatMoney } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { handOverText } from '#platforms/caption/hand-over.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { latestCards, productCardsQuery } from '#shopdesk/products/queries.ts'
-import { CAMPAIGN_TEXT_MAX, wholeCaption } from './campaign.ts'
+import { CAMPAIGN_TEXT_MAX } from './campaign.ts'
 import { CampaignResult } from './CampaignResult.tsx'
 import { clearanceMutation } from './queries.ts'
 
@@ -122,7 +123,7 @@ export function DeadStockWizard() {
           handOver={{
             product: answer.data.productTitle,
             card: answer.card,
-            caption: wholeCaption(answer.campaign),
+            caption: handOverText(answer.campaign),
           }}
           againLabel={texts.again}
           onAgain={startAnew}

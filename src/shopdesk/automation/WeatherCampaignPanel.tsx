@@ -11,8 +11,9 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { handOverText } from '#platforms/caption/hand-over.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
-import { CAMPAIGN_TEXT_MAX, wholeCaption } from './campaign.ts'
+import { CAMPAIGN_TEXT_MAX } from './campaign.ts'
 import { CampaignResult } from './CampaignResult.tsx'
 import { weatherMutation } from './queries.ts'
 
@@ -91,7 +92,7 @@ export function WeatherCampaignPanel() {
           handOver={{
             card: request?.card,
             weatherCampaign: {
-              caption: wholeCaption(answer),
+              caption: handOverText(answer),
               product: request?.data.productContext,
               angle: answer.campaignAngle,
             },

@@ -1,3 +1,5 @@
+import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
+
 export const CAMPAIGN_TEXT_MAX = 200
 
 export interface DeadStockRequest {
@@ -14,17 +16,12 @@ export interface WeatherRequest {
   productContext: string
 }
 
-export interface CampaignText {
-  caption: string
-  hashtags: string[]
-}
-
-export interface DeadStockCampaignResult extends CampaignText {
+export interface DeadStockCampaignResult extends TaggedCaption {
   campaignTitle: string
   offerText: string
 }
 
-export interface WeatherCampaignResult extends CampaignText {
+export interface WeatherCampaignResult extends TaggedCaption {
   weather: { city: string; temp: number; description: string }
   campaignAngle: string
   suggestedProductTypes: string[]
@@ -36,7 +33,3 @@ export interface RunLogEntry {
   itemsCount: number
   errorMessage?: string
 }
-
-/** As the composer takes it. */
-export const wholeCaption = ({ caption, hashtags }: CampaignText) =>
-  `${caption}\n\n${hashtags.join(' ')}`.trim()

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { useIsHere } from '#core/browser/use-is-here.ts'
 import { failAsNotLoaded } from '#media/failures.ts'
 import type { ResizerPhoto } from './resizer.ts'
 
@@ -8,18 +9,14 @@ export function usePhoto() {
   const [progress, setProgress] = useState<number | null>(null)
   const [failure, setFailure] = useState<unknown>(null)
   const filesTaken = useRef(0)
-  const onScreen = useRef(true)
+  const isHere = useIsHere()
 
-  useEffect(() => {
-    onScreen.current = true
-    return () => void (onScreen.current = false)
-  }, [])
   useEffect(() => (photo ? () => URL.revokeObjectURL(photo.url) : undefined), [photo])
 
   async function takeFile(file: File): Promise<void> {
     // Of two conversions that overlap, the file taken last wins.
     const turn = ++filesTaken.current
-    const counts = () => onScreen.current && turn === filesTaken.current
+    const counts = () => isHere() && turn === filesTaken.current
     setFailure(null)
     setProgress(1)
     try {

@@ -13,6 +13,7 @@ import type { Call, Handlers } from '#service/feature.ts'
 import { json, redirectTo, withCookiesOf } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { Html, html, plainPage } from '#service/http/plain-page.ts'
+import { sandboxAddress } from '#service/sandbox/address.ts'
 import { answerConsent, consentPage } from './consent-page.ts'
 import { playedProvider } from './stand-in.ts'
 
@@ -112,22 +113,8 @@ async function handTokenToOpener(call: Call): Promise<Response> {
 
 export const handlers: Handlers = {
   addresses: [
-    {
-      host: 'sandbox',
-      method: 'GET',
-      path: '/sign-in/:provider',
-      devOnly: true,
-      guard: 'open',
-      answer: consentPage,
-    },
-    {
-      host: 'sandbox',
-      method: 'POST',
-      path: '/sign-in/:provider',
-      devOnly: true,
-      guard: 'open',
-      answer: answerConsent,
-    },
+    sandboxAddress('GET', '/sign-in/:provider', consentPage),
+    sandboxAddress('POST', '/sign-in/:provider', answerConsent),
     { host: 'sites', method: 'GET', path: NATIVE_APP_START_PATH, guard: 'open', answer: startForApp },
     { host: 'sites', method: 'GET', path: NATIVE_SESSION_PATH, guard: 'open', answer: tokenForApp },
     { host: 'sites', method: 'POST', path: NATIVE_SESSION_PATH, guard: 'open', answer: exchangeIdToken },
