@@ -3,7 +3,7 @@ import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { FeatureSwitch } from '#core/settings/app-settings.ts'
 import { asSentence } from '#locale/letters.ts'
-import { handOverText, type TaggedCaption } from '#platforms/caption/hand-over.ts'
+import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
@@ -107,7 +107,7 @@ export function tagsFor(
 }
 
 export const fitsBeside = (tags: string[], platform: PlatformId) => (caption: string) =>
-  fitsPlatform(handOverText({ caption, hashtags: tags }), platform)
+  fitsPlatform(`${caption}\n\n${tags.join(' ')}`.trim(), platform)
 
 export function ownCaption(material: Material, platform: PlatformId = 'instagram'): TaggedCaption {
   const hashtags = tagsFor(material, [], platform)
