@@ -36,7 +36,7 @@ export interface OpenAddress extends Place {
   answer: (call: Call) => Response | Promise<Response>
 }
 
-interface GuardedAddress extends Place {
+export interface GuardedAddress extends Place {
   guard: SessionGuard
   answer: (call: SignedInCall) => Response | Promise<Response>
 }

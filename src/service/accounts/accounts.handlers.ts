@@ -1,5 +1,6 @@
 import { asRefusal } from '#service/failure.ts'
 import type { Address, Call, Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json } from '#service/http/answers.ts'
 import { withinLimit } from '#service/http/body.ts'
 import { findActor } from './actor.ts'
@@ -8,21 +9,18 @@ import { confirmationPage, renewConfirmation } from './confirmation-page.ts'
 import { CONFIRMATION_PATH } from './mails.ts'
 import { whoCanSignIn } from './seeded-people.ts'
 
-const ofLibrary = (method: Address['method'], path: string): Address => ({
-  host: 'sites',
-  method,
-  path: `/api/auth/${path}`,
-  guard: 'open',
-  async answer({ request, locale }) {
-    try {
-      return await auth.handler(await withinLimit(request))
-    } catch (error) {
-      // In the form of the library's errors. The code tells the sign-in screen that the sentence is for people.
-      const { sentence, status } = asRefusal(error)
-      return json({ code: 'REFUSED', message: sentence[locale] }, status)
-    }
-  },
-})
+async function askLibrary({ request, locale }: Call): Promise<Response> {
+  try {
+    return await auth.handler(await withinLimit(request))
+  } catch (error) {
+    // In the form of the library's errors. The code tells the sign-in screen that the sentence is for people.
+    const { sentence, status } = asRefusal(error)
+    return json({ code: 'REFUSED', message: sentence[locale] }, status)
+  }
+}
+
+const ofLibrary = (method: Address['method'], path: string, answer = askLibrary): Address =>
+  openAddress(method, `/api/auth/${path}`, answer)
 
 /** An old session is prolonged when it is read. Where that cannot be written, whoever has one still reads. */
 async function readSession({ request }: Call): Promise<Response> {
@@ -45,7 +43,7 @@ async function signOutOfFamily({ request: { headers } }: Call): Promise<Response
 export const handlers: Handlers = {
   addresses: [
     // The library has many more, and one of them hands a session the tokens of all others.
-    { ...ofLibrary('GET', 'get-session'), answer: readSession },
+    ofLibrary('GET', 'get-session', readSession),
     ofLibrary('GET', 'callback/:provider'),
     ofLibrary('GET', 'reset-password/:token'),
     ofLibrary('POST', 'sign-in/email'),
@@ -55,9 +53,9 @@ export const handlers: Handlers = {
     ofLibrary('POST', 'request-password-reset'),
     ofLibrary('POST', 'reset-password'),
     ofLibrary('POST', 'send-verification-email'),
-    { host: 'sites', method: 'POST', path: '/api/sso/logout', guard: 'open', answer: signOutOfFamily },
-    { host: 'maker', method: 'GET', path: CONFIRMATION_PATH, guard: 'open', answer: confirmationPage },
-    { host: 'maker', method: 'POST', path: CONFIRMATION_PATH, guard: 'open', answer: renewConfirmation },
+    openAddress('POST', '/api/sso/logout', signOutOfFamily),
+    openAddress('GET', CONFIRMATION_PATH, confirmationPage, { host: 'maker' }),
+    openAddress('POST', CONFIRMATION_PATH, renewConfirmation, { host: 'maker' }),
   ],
   report: whoCanSignIn,
 }

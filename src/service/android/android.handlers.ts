@@ -1,7 +1,8 @@
 import { createReadStream } from 'node:fs'
 import { Readable } from 'node:stream'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
-import type { Address, Handlers, OpenAddress } from '#service/feature.ts'
+import type { Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json, plainText } from '#service/http/answers.ts'
 import {
   APK_DOWNLOAD_PATH,
@@ -40,14 +41,10 @@ async function releaseRecord(): Promise<Response> {
   })
 }
 
-function at(path: string, answer: OpenAddress['answer']): Address {
-  return { host: 'sites', method: 'GET', path, guard: 'open', answer }
-}
-
 export const handlers: Handlers = {
   addresses: [
-    at(APK_DOWNLOAD_PATH, download),
-    at(APK_RELEASE_PATH, download),
-    at('/apk/latest.json', releaseRecord),
+    openAddress('GET', APK_DOWNLOAD_PATH, download),
+    openAddress('GET', APK_RELEASE_PATH, download),
+    openAddress('GET', '/apk/latest.json', releaseRecord),
   ],
 }

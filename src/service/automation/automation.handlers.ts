@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Address, Call, Handlers, OpenAddress } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json, plainText } from '#service/http/answers.ts'
 import { isSameSecret } from '#service/secrets.ts'
 import { clearanceJob, weatherJob } from './campaigns.ts'
@@ -14,13 +15,8 @@ const WRONG_TOKEN = { tr: 'Doğrulama anahtarı yanlış.', en: 'The verify toke
 const merchant = z.object({ merchantId: z.string().max(100) })
 
 /** No session is asked for: a webhook's sender signs what it sends. */
-const webhook = (method: Address['method'], sender: Sender, answer: OpenAddress['answer']): Address => ({
-  host: 'sites',
-  method,
-  path: `/api/webhooks/${sender}`,
-  guard: 'open',
-  answer,
-})
+const webhook = (method: Address['method'], sender: Sender, answer: OpenAddress['answer']): Address =>
+  openAddress(method, `/api/webhooks/${sender}`, answer)
 
 function answerChallenge({ url: { searchParams } }: Call): Response {
   const token = requireSecret('META_WEBHOOK_VERIFY_TOKEN')

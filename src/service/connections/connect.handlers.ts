@@ -1,6 +1,7 @@
 import { signInPath } from '#accounts/sign-in/next-url.ts'
 import { findActor } from '#service/accounts/actor.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { ownOrigin } from '#service/http/cross-origin.ts'
 import { askForShop, leaveForPlatform, tellOutcome } from './app-trip-pages.ts'
@@ -31,14 +32,8 @@ async function comeBack(call: Call): Promise<Response> {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: '/api/connect/:platform/start', guard: 'open', answer: start },
-    {
-      host: 'sites',
-      method: 'POST',
-      path: '/api/connect/:platform/start',
-      guard: 'open',
-      answer: leaveForPlatform,
-    },
-    { host: 'sites', method: 'GET', path: '/api/connect/callback', guard: 'open', answer: comeBack },
+    openAddress('GET', '/api/connect/:platform/start', start),
+    openAddress('POST', '/api/connect/:platform/start', leaveForPlatform),
+    openAddress('GET', '/api/connect/callback', comeBack),
   ],
 }

@@ -1,6 +1,7 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { POST_NOT_FOUND } from '#posts/post.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { signedInAddress } from '#service/http/address.ts'
 import { serveAsset } from '#service/media/serve-asset.ts'
 import { DISCOVER_PICTURES, findDiscoverPicture } from './discover.ts'
 
@@ -14,13 +15,5 @@ async function showPicture({ request, params: { id = '' } }: Call): Promise<Resp
 }
 
 export const handlers: Handlers = {
-  addresses: [
-    {
-      host: 'sites',
-      method: 'GET',
-      path: `${DISCOVER_PICTURES}/:id`,
-      guard: 'signedIn',
-      answer: showPicture,
-    },
-  ],
+  addresses: [signedInAddress('GET', `${DISCOVER_PICTURES}/:id`, showPicture)],
 }

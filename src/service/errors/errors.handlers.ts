@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { CLIENT_PLATFORMS, ERROR_REPORT_PATH } from '#core/errors/error-report.ts'
 import type { Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { recordErrorReport } from './error-log.ts'
@@ -17,15 +18,9 @@ const reportSchema = z.object({
 
 export const handlers: Handlers = {
   addresses: [
-    {
-      host: 'sites',
-      method: 'POST',
-      path: ERROR_REPORT_PATH,
-      guard: 'open',
-      async answer({ request }) {
-        recordErrorReport(await readJson(request, reportSchema, MAX_REPORT_BYTES), new Date())
-        return json({ ok: true })
-      },
-    },
+    openAddress('POST', ERROR_REPORT_PATH, async ({ request }) => {
+      recordErrorReport(await readJson(request, reportSchema, MAX_REPORT_BYTES), new Date())
+      return json({ ok: true })
+    }),
   ],
 }

@@ -2,6 +2,7 @@ import { ADS_HANDOFF_PATH, ADS_SIBLING_TODAY_URL } from '#core/config/family-lin
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { findActor } from '#service/accounts/actor.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { adDraftPage } from './ad-draft.ts'
 
@@ -17,7 +18,7 @@ async function showDraft({ request, url, locale }: Call): Promise<Response> {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: ADS_HANDOFF_PATH, guard: 'open', answer: handOn },
-    { host: 'ads', method: 'GET', path: '/bugun', guard: 'open', answer: showDraft },
+    openAddress('GET', ADS_HANDOFF_PATH, handOn),
+    openAddress('GET', '/bugun', showDraft, { host: 'ads' }),
   ],
 }

@@ -2,6 +2,7 @@ import { safeNextUrl } from '#accounts/sign-in/next-url.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { PRODUCT_ORIGIN, SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { redirectTo } from '#service/http/answers.ts'
 
 /** What the shared sign-in is told, by the name under which the product's sign-in reads it. */
@@ -31,7 +32,7 @@ function openAccount({ url }: Call): Response {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'maker', method: 'GET', path: '/(login|git|register){/}?', guard: 'open', answer: leadToSignIn },
-    { host: 'sites', method: 'GET', path: '/register{/}?', guard: 'open', answer: openAccount },
+    openAddress('GET', '/(login|git|register){/}?', leadToSignIn, { host: 'maker' }),
+    openAddress('GET', '/register{/}?', openAccount),
   ],
 }

@@ -1,5 +1,6 @@
 import { ADMIN_SPECIAL_DAYS_PATH } from '#planning/special-days/special-day.ts'
 import type { Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json } from '#service/http/answers.ts'
 import { readStaffDays } from '#service/planning/special-days.ts'
 import { PLATFORM_STATUSES } from './platform-statuses.ts'
@@ -7,20 +8,10 @@ import { PLATFORM_STATUSES } from './platform-statuses.ts'
 /** What the pages read from the staff site. It has no screens here, so only the settings file changes an answer. */
 export const handlers: Handlers = {
   addresses: [
-    { host: 'admin', method: 'GET', path: '/api/brand', guard: 'open', answer: () => json({ pelora: {} }) },
-    {
+    openAddress('GET', '/api/brand', () => json({ pelora: {} }), { host: 'admin' }),
+    openAddress('GET', '/api/social-platforms', () => json({ statuses: PLATFORM_STATUSES }), {
       host: 'admin',
-      method: 'GET',
-      path: '/api/social-platforms',
-      guard: 'open',
-      answer: () => json({ statuses: PLATFORM_STATUSES }),
-    },
-    {
-      host: 'admin',
-      method: 'GET',
-      path: ADMIN_SPECIAL_DAYS_PATH,
-      guard: 'open',
-      answer: () => json({ items: readStaffDays() }),
-    },
+    }),
+    openAddress('GET', ADMIN_SPECIAL_DAYS_PATH, () => json({ items: readStaffDays() }), { host: 'admin' }),
   ],
 }

@@ -6,6 +6,7 @@ import {
   SUPPORT_WIDGET_URL,
 } from '#core/config/support-widget.ts'
 import type { Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json, script } from '#service/http/answers.ts'
 import { readSettingsFile } from '#service/settings-file.ts'
 
@@ -31,7 +32,7 @@ function supportConfig(): Response {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'admin', method: 'GET', path: SUPPORT_CONFIG_PATH, guard: 'open', answer: supportConfig },
-    { host: 'admin', method: 'GET', path: SUPPORT_WIDGET_PATH, guard: 'open', answer: () => script(WIDGET) },
+    openAddress('GET', SUPPORT_CONFIG_PATH, supportConfig, { host: 'admin' }),
+    openAddress('GET', SUPPORT_WIDGET_PATH, () => script(WIDGET), { host: 'admin' }),
   ],
 }

@@ -1,12 +1,13 @@
 import { LEGAL_IDS, type LegalDocRef, legalIndexUrl, legalJsonUrl, legalPageUrl } from '#locale/legal-urls.ts'
 import type { Address, Handlers, OpenAddress } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json } from '#service/http/answers.ts'
 import { sellerFor } from './company.ts'
 import { legalDocument, SELLER_PATH } from './documents.ts'
 import { documentPage, indexPage } from './legal-pages.ts'
 
 function at(address: string, answer: OpenAddress['answer']): Address {
-  return { host: 'maker', method: 'GET', path: new URL(address).pathname, guard: 'open', answer }
+  return openAddress('GET', new URL(address).pathname, answer, { host: 'maker' })
 }
 
 function addressesOf(doc: LegalDocRef): Address[] {
@@ -25,12 +26,11 @@ export const handlers: Handlers = {
       at(legalIndexUrl(lang), () => indexPage(lang)),
       ...LEGAL_IDS.flatMap((id) => addressesOf({ id, lang })),
     ]),
-    {
-      host: 'maker',
-      method: 'GET',
-      path: SELLER_PATH,
-      guard: 'open',
-      answer: async ({ request }) => json({ seller: await sellerFor(request.headers) }),
-    },
+    openAddress(
+      'GET',
+      SELLER_PATH,
+      async ({ request }) => json({ seller: await sellerFor(request.headers) }),
+      { host: 'maker' },
+    ),
   ],
 }

@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
 import { listMails } from './mailbox.ts'
 
@@ -39,8 +40,6 @@ function mailboxPage({ url, locale }: Call): Response {
 }
 
 export const handlers: Handlers = {
-  addresses: [
-    { host: 'maker', method: 'GET', path: '/mailbox', devOnly: true, guard: 'open', answer: mailboxPage },
-  ],
+  addresses: [openAddress('GET', '/mailbox', mailboxPage, { host: 'maker', devOnly: true })],
   report: () => (isDevHost(MAKER_DOMAIN) ? [`Mails can be read at ${MAKER_SITE_ORIGIN}/mailbox`] : []),
 }

@@ -3,6 +3,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from '#media/convert/heic-route.ts'
 import { UPLOAD_TOKEN_ROUTE } from '#media/upload/upload.ts'
 import type { Handlers } from '#service/feature.ts'
+import { openAddress, signedInAddress } from '#service/http/address.ts'
 import { json } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { shopOwnedBy } from '#service/store/owner.ts'
@@ -22,51 +23,30 @@ export const handlers: Handlers = {
   jobs: [forgetUpload],
   forget: (userId) => removeFilesOf(shopOwnedBy(userId)),
   addresses: [
-    {
-      host: 'sites',
-      method: 'POST',
-      path: UPLOAD_TOKEN_ROUTE,
-      guard: 'signedIn',
-      async answer({ actor, request }) {
-        return json(issueTicket(actor.workspaceId, await readJson(request, TICKET_REQUEST)))
-      },
-    },
-    {
-      host: 'sites',
-      method: 'PUT',
-      path: `${UPLOAD_TOKEN_ROUTE}/:token/:part`,
-      guard: 'signedIn',
-      async answer({ actor, request, params: { token = '', part } }) {
-        return json(await takePart(actor.workspaceId, token, Number(part), request))
-      },
-    },
-    {
-      host: 'sites',
-      method: 'POST',
-      path: HEIC_ROUTE,
-      guard: 'signedIn',
-      async answer({ actor, request }) {
-        const { dataUrl } = await readJson(request, HEIC_REQUEST, HEIC_REQUEST_BYTES)
-        return json({ ok: true, dataUrl: await convertHeic(actor.workspaceId, dataUrl) })
-      },
-    },
-    {
-      host: 'sites',
-      method: 'GET',
-      path: `${FILE_LINK_PATH}/:token`,
-      guard: 'open',
-      answer: ({ params: { token = '' }, request }) => serveLinkedFile(token, request),
-    },
-    {
-      host: 'sites',
-      method: 'GET',
-      path: '/api/media/:id.:ext',
-      guard: 'signedIn',
-      async answer({ actor, request, params: { id = '', ext = '' } }) {
+    signedInAddress('POST', UPLOAD_TOKEN_ROUTE, async ({ actor, request }) =>
+      json(issueTicket(actor.workspaceId, await readJson(request, TICKET_REQUEST))),
+    ),
+    signedInAddress(
+      'PUT',
+      `${UPLOAD_TOKEN_ROUTE}/:token/:part`,
+      async ({ actor, request, params: { token = '', part } }) =>
+        json(await takePart(actor.workspaceId, token, Number(part), request)),
+    ),
+    signedInAddress('POST', HEIC_ROUTE, async ({ actor, request }) => {
+      const { dataUrl } = await readJson(request, HEIC_REQUEST, HEIC_REQUEST_BYTES)
+      return json({ ok: true, dataUrl: await convertHeic(actor.workspaceId, dataUrl) })
+    }),
+    openAddress('GET', `${FILE_LINK_PATH}/:token`, ({ params: { token = '' }, request }) =>
+      serveLinkedFile(token, request),
+    ),
+    signedInAddress(
+      'GET',
+      '/api/media/:id.:ext',
+      async ({ actor, request, params: { id = '', ext = '' } }) => {
         const asset = findAsset(actor.workspaceId, id)
         if (asset?.ext !== ext.toLowerCase().replace('jpeg', 'jpg')) throw new Refusal(NO_SUCH_FILE, 404)
         return serveAsset(asset, request)
       },
-    },
+    ),
   ],
 }

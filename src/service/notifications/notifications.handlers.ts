@@ -1,5 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
 import { OPT_OUT_PATH, optOut } from './marketing-consent.ts'
 import { pushJob } from './push/outbox.ts'
@@ -29,14 +30,6 @@ function takeOptOut({ params: { userId = '', proof = '' }, locale }: Call): Resp
 }
 
 export const handlers: Handlers = {
-  addresses: [
-    {
-      host: 'sites',
-      method: 'GET',
-      path: `${OPT_OUT_PATH}/:userId/:proof`,
-      guard: 'open',
-      answer: takeOptOut,
-    },
-  ],
+  addresses: [openAddress('GET', `${OPT_OUT_PATH}/:userId/:proof`, takeOptOut)],
   jobs: [pushJob, specialDayJob],
 }

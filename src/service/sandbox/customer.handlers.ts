@@ -1,8 +1,8 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { sandboxAddress } from '#service/http/address.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
-import { sandboxAddress } from './address.ts'
 import { customerPage } from './customer-page.ts'
 import { type CustomerForm, writeAsCustomer } from './customer.ts'
 

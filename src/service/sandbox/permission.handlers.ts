@@ -3,10 +3,10 @@ import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { platformName } from '#platforms/names.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { sandboxAddress } from '#service/http/address.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
-import { sandboxAddress } from './address.ts'
 import { asksName, decide, findPermissionRequest } from './permission.ts'
 
 const TEXTS = defineTexts({

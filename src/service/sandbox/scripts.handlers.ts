@@ -6,8 +6,8 @@ import {
   VISIT_BEACON_PATH,
 } from '#core/config/outside-scripts.ts'
 import type { Handlers } from '#service/feature.ts'
+import { sandboxAddress } from '#service/http/address.ts'
 import { script } from '#service/http/answers.ts'
-import { sandboxAddress } from './address.ts'
 
 // Stand-ins for the scripts of other firms. They store nothing and send nothing.
 

@@ -2,6 +2,7 @@ import { isRecord } from '#core/config/is-record.ts'
 import { normalizeAnnouncements } from '#core/settings/announcements.ts'
 import { normalizeAppSettings } from '#core/settings/normalize.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { openAddress } from '#service/http/address.ts'
 import { json } from '#service/http/answers.ts'
 import { readAppSettings, readSettingsFile, settingsFault } from '#service/settings-file.ts'
 
@@ -23,8 +24,8 @@ function announcements({ url }: Call): Response {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: '/api/remote-config', guard: 'open', answer: remoteConfig },
-    { host: 'sites', method: 'GET', path: '/api/announcements', guard: 'open', answer: announcements },
+    openAddress('GET', '/api/remote-config', remoteConfig),
+    openAddress('GET', '/api/announcements', announcements),
   ],
   report: () => [settingsFault()?.en ?? []].flat(),
 }

@@ -10,10 +10,10 @@ import { POPUP_MESSAGE_SOURCE, POPUP_PATH } from '#core/session/sign-in-popup.ts
 import { findSession } from '#service/accounts/actor.ts'
 import { auth, signedToken } from '#service/accounts/auth.ts'
 import type { Call, Handlers } from '#service/feature.ts'
+import { openAddress, sandboxAddress } from '#service/http/address.ts'
 import { json, redirectTo, withCookiesOf } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { Html, html, plainPage } from '#service/http/plain-page.ts'
-import { sandboxAddress } from '#service/sandbox/address.ts'
 import { answerConsent, consentPage } from './consent-page.ts'
 import { playedProvider } from './stand-in.ts'
 
@@ -115,24 +115,10 @@ export const handlers: Handlers = {
   addresses: [
     sandboxAddress('GET', '/sign-in/:provider', consentPage),
     sandboxAddress('POST', '/sign-in/:provider', answerConsent),
-    { host: 'sites', method: 'GET', path: NATIVE_APP_START_PATH, guard: 'open', answer: startForApp },
-    { host: 'sites', method: 'GET', path: NATIVE_SESSION_PATH, guard: 'open', answer: tokenForApp },
-    { host: 'sites', method: 'POST', path: NATIVE_SESSION_PATH, guard: 'open', answer: exchangeIdToken },
-    {
-      host: 'sites',
-      method: 'GET',
-      path: POPUP_PATH,
-      devOnly: true,
-      guard: 'open',
-      answer: onLivePreview(startInPopup),
-    },
-    {
-      host: 'sites',
-      method: 'GET',
-      path: POPUP_DONE_PATH,
-      devOnly: true,
-      guard: 'open',
-      answer: onLivePreview(handTokenToOpener),
-    },
+    openAddress('GET', NATIVE_APP_START_PATH, startForApp),
+    openAddress('GET', NATIVE_SESSION_PATH, tokenForApp),
+    openAddress('POST', NATIVE_SESSION_PATH, exchangeIdToken),
+    openAddress('GET', POPUP_PATH, onLivePreview(startInPopup), { devOnly: true }),
+    openAddress('GET', POPUP_DONE_PATH, onLivePreview(handTokenToOpener), { devOnly: true }),
   ],
 }

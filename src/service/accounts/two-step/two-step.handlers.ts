@@ -1,6 +1,7 @@
 import { z } from 'zod'
 import { SECOND_STEP_PATH } from '#core/session/second-step.ts'
 import type { Handlers, SignedInCall } from '#service/feature.ts'
+import { openAddress, signedInAddress } from '#service/http/address.ts'
 import { json } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { approveByQrCode } from './challenges.ts'
@@ -31,13 +32,13 @@ async function approve({ actor, request }: SignedInCall): Promise<Response> {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: '/api/sso/2fa/status', guard: 'signedIn', answer: status },
-    { host: 'sites', method: 'POST', path: '/api/sso/2fa/setup', guard: 'signedIn', answer: setup },
-    { host: 'sites', method: 'POST', path: '/api/sso/2fa/enable', guard: 'signedIn', answer: enable },
-    { host: 'sites', method: 'POST', path: '/api/sso/2fa/disable', guard: 'signedIn', answer: disable },
-    { host: 'sites', method: 'POST', path: '/api/sso/approve', guard: 'signedIn', answer: approve },
-    { host: 'maker', method: 'GET', path: SECOND_STEP_PATH, guard: 'open', answer: showSecondStep },
-    { host: 'maker', method: 'POST', path: SECOND_STEP_PATH, guard: 'open', answer: answerSecondStep },
-    { host: 'maker', method: 'GET', path: WAITING_PATH, guard: 'open', answer: isStillWaiting },
+    signedInAddress('GET', '/api/sso/2fa/status', status),
+    signedInAddress('POST', '/api/sso/2fa/setup', setup),
+    signedInAddress('POST', '/api/sso/2fa/enable', enable),
+    signedInAddress('POST', '/api/sso/2fa/disable', disable),
+    signedInAddress('POST', '/api/sso/approve', approve),
+    openAddress('GET', SECOND_STEP_PATH, showSecondStep, { host: 'maker' }),
+    openAddress('POST', SECOND_STEP_PATH, answerSecondStep, { host: 'maker' }),
+    openAddress('GET', WAITING_PATH, isStillWaiting, { host: 'maker' }),
   ],
 }
