@@ -219,6 +219,14 @@ test('what went out today waits for another day, and a special day’s post for 
   expect(reposts(shop)).toEqual(['Börek', 'Açma'])
 })
 
+test('on 10 November, the day of Atatürk’s death, a plan rests', async () => {
+  const { shop } = await makeBakery()
+  vi.setSystemTime('2027-11-08T12:00+03:00')
+  save(shop, { everyDays: 1 })
+  for (const day of ['09', '10', '11']) await runAt(`11-${day}T10:00`)
+  expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma'], '2027-11-12T10:00'])
+})
+
 test('a post that two plans hold goes out once, whichever of them has its turn first', async () => {
   const { shop } = await makeBakery()
   save(shop, { name: 'Her gün', postIds: ['Açma', 'Börek'] })

@@ -1,6 +1,7 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { DAY_MS, formatDayTime, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { isRemembrance, upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import { queueTitle } from '#posts/queue/repost-queue.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
@@ -40,7 +41,9 @@ const missedTag = (id: string) => `queue-missed/${id}`
 function nextTurn({ hour, everyDays, lastTurnDay }: Omit<Queue, 'nextAt'>): Date {
   const lastDayBegan = lastTurnDay && wallToInstant(`${lastTurnDay}T00:00`)
   const restsUntil = lastDayBegan ? Date.parse(lastDayBegan) + everyDays * DAY_MS - 1 : 0
-  return dailyAt(hour)(new Date(Math.max(Date.now(), restsUntil)))
+  const next = dailyAt(hour)(new Date(Math.max(Date.now(), restsUntil)))
+  // On a day of remembrance nothing is sold.
+  return upcomingSpecialDays(turkeyDay(next), 0).some(isRemembrance) ? dailyAt(hour)(next) : next
 }
 
 /** Whatever changes a queue's times stores it here, so that its job always waits for its `nextAt`. */
