@@ -232,6 +232,8 @@ test.each([
   ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
   ['simide ay sonuna kadar %10 yap', '%10 indirim (yalnız 15 Mart Cumartesi – 31 Mart Pazartesi)'],
   ['5-8 nisan simide %10 indirim', '%10 indirim (yalnız 5 Nisan Cumartesi – 8 Nisan Salı)'],
+  ['10-20 mart arası simide %10 indirim', '%10 indirim (yalnız 15 Mart Cumartesi – 20 Mart Perşembe)'],
+  ['31 nisanda simide %10 indirim yap', '%10 indirim (yalnız 30 Nisan Çarşamba)'],
   ['bugünden itibaren simide %10 indirim yap', '%10 indirim'],
   ['Pazar simidine yüzde 10 indirim yap', '%10 indirim', 'Pazar simidi'],
 ])('the discount of “%s” is %s', async (order, discount, product = 'Susamlı simit') => {

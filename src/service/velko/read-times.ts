@@ -82,10 +82,15 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
   if (near) return addDays(today, DAYS_AHEAD[near]!)
   if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (date) {
-    const named = MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || month
-    const wanted = [named, date].flatMap((part) => (part ? String(part).padStart(2, '0') : [])).join('-')
-    const days = Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead))
-    return days.find((day) => day.endsWith(wanted))
+    if (Number(date) > 31) return undefined
+    const named =
+      MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || Number(month)
+    // "31 Nisan" is the last of April.
+    const days = Array.from({ length: 13 }, (_, ahead) => {
+      const [first, next] = [firstOfMonth(today, ahead), firstOfMonth(today, ahead + 1)]
+      return [addDays(first, Number(date) - 1), addDays(next, -1)].toSorted()[0]!
+    })
+    return days.find((day) => day >= today && (!named || Number(day.slice(5, 7)) === named))
   }
   // "Haftaya" alone is this day next week.
   if (!weekday) return addDays(today, 7)
@@ -130,8 +135,10 @@ export function readDaySpan(said: string, today: string): string[] {
   const [count = ''] = [...plain.matchAll(SPAN)].flatMap(({ groups }) => groups!.count ?? [])
   const length = /hafta ?sonu/.test(plain) ? 2 : valueOf(count)
   if (!length && !RANGE.test(plain)) return days
-  const first = days.length === 1 && RANGE.test(plain) ? today : (days[0] ?? today)
+  const start = days.length === 1 && RANGE.test(plain) ? today : (days[0] ?? today)
   const last = addDays(days.at(-1) ?? today, Math.max(0, length - 1))
+  // On 10 March, "8–12 Mart" has begun.
+  const first = start > last ? today : start
   return Array.from({ length: daysBetween(first, last) + 1 }, (_, ahead) => addDays(first, ahead))
 }
 
