@@ -29,7 +29,7 @@ export function daysToName(letters: string): RegExp[] {
   const today = turkeyDay(Date.now())
   const asked = readDays(letters, today)
   const days = [today, ...asked]
-  const coming = upcomingSpecialDays(addDays(today, -4), 365).flatMap(({ key, date: eve }) => {
+  const coming = upcomingSpecialDays(addDays(today, -4), 371).flatMap(({ key, date: eve }) => {
     const feast = FEASTS[key]
     return feast && addDays(eve, feast.days) >= today ? { ...feast, eve, end: addDays(eve, feast.days) } : []
   })
