@@ -6,6 +6,7 @@ import {
   formatDateTime,
   formatDay,
   formatIstanbulDateTime,
+  formatWhen,
   mondayOf,
   relativeTimeShort,
   toDateTimeLocalValue,
@@ -48,6 +49,15 @@ test.each([
   ['2025-10-07T22:30:00Z', '8 Eki 01:30'],
 ])('shortly after midnight in Turkey, %s is "%s"', (time, label) => {
   expect(formatIstanbulDateTime(time, 'tr', new Date('2026-10-07T22:30:00Z'))).toBe(label)
+})
+
+test.each([
+  ['2028-07-10T09:00', '10 Tem 09:00'],
+  ['2027-11-10T09:00', '10 Kasım 2027 09:00'],
+  ['2028-11-10T09:00', 'Yarın 09:00'],
+  ['2029-11-10T09:00', '10 Kasım 2029 09:00'],
+])('on 9 November 2028, %s is "%s"', (time, label) => {
+  expect(formatWhen(time, 'tr', Date.parse('2028-11-09T12:00+03:00'))).toBe(label)
 })
 
 test.each([

@@ -180,6 +180,22 @@ export function formatIstanbulDateTime(
   return nearDay ? `${nearDay} ${formatTime(date)}` : formatDayTime(date, locale)
 }
 
+const HALF_A_YEAR_MS = 183 * DAY_MS
+
+/** For a day that is told in short: with its year when it is so far away that it could be mistaken. */
+export function nearOrYear(
+  value: Time | null | undefined,
+  now: Date | number = Date.now(),
+): 'short' | 'year' {
+  return Math.abs(Number(readTime(value)) - Number(now)) > HALF_A_YEAR_MS ? 'year' : 'short'
+}
+
+/** "Yarın 10:00", "30 Ara 08:00" or, far away, "30 Aralık 2028 08:00". */
+export function formatWhen(value: Time | null | undefined, locale: Locale, now: Date | number): string {
+  const style = nearOrYear(value, now)
+  return style === 'year' ? formatDayTime(value, locale, style) : formatIstanbulDateTime(value, locale, now)
+}
+
 /** How long ago: "şimdi", "5 dk", "3 sa", "2 g". Empty for a time that cannot be read. */
 export function relativeTimeShort(time: Time, locale: Locale, now: number): string {
   const date = readTime(time)

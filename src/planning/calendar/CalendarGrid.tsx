@@ -34,7 +34,7 @@ interface CalendarGridProps {
 export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
-  const markers = useCalendarMarkers(today)
+  const markers = useCalendarMarkers(anchor)
   const { held, over, grab, area } = useDrag(useMovePost(posts))
   const byDay = useMemo(() => postsByDay(posts), [posts])
   const days = useMemo(

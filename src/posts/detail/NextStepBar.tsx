@@ -7,6 +7,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
+import { formatWhen } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { useTapsOver } from '#posts/just-made.ts'
 import { lacksPhoto } from '#posts/post.ts'
@@ -17,7 +18,6 @@ import { GenerateAgain, StartOver } from './AfterRejection.tsx'
 import { listChanges, textsOf } from './own/own-changes.ts'
 import { usePostDetail } from './post-detail.ts'
 import type { PostStage } from './post-stage.ts'
-import { formatPostTime } from './post-time.ts'
 import { ReviewButtons } from './review/ReviewButtons.tsx'
 import { SaveText } from './text/SaveText.tsx'
 
@@ -110,7 +110,7 @@ function PlanOrShare() {
   return (
     <>
       <Button disabled={busy} onClick={planForWish}>
-        {texts.plan} · {formatPostTime(schedule.wish, locale, now)}
+        {texts.plan} · {formatWhen(schedule.wish, locale, now)}
       </Button>
       <ShareButton variant="outline" />
     </>

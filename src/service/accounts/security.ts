@@ -1,6 +1,6 @@
 import type { AccountSecurity } from '#accounts/account/account-records.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { formatIstanbulDateTime } from '#locale/dates.ts'
+import { formatWhen } from '#locale/dates.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { type Actor, findSession } from './actor.ts'
 import { auth, hasPassword } from './auth.ts'
@@ -72,8 +72,7 @@ export async function securityOf({ userId, locale }: Actor, headers: Headers): P
     devices: (await sessionsOf(userId, locale)).map(({ id, device, seenAt }) => ({
       id,
       label: device,
-      seen:
-        id === found?.session.id ? TEXTS[locale].thisOne : formatIstanbulDateTime(seenAt, locale, Date.now()),
+      seen: id === found?.session.id ? TEXTS[locale].thisOne : formatWhen(seenAt, locale, Date.now()),
     })),
   }
 }

@@ -1,5 +1,5 @@
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
-import { formatIstanbulDateTime } from '#locale/dates.ts'
+import { formatWhen } from '#locale/dates.ts'
 import type { AutoReplyLogEntry } from './keyword-rule.ts'
 
 export function AutoReplyLog({ log, now }: { log: AutoReplyLogEntry[]; now: number }) {
@@ -17,7 +17,7 @@ export function AutoReplyLog({ log, now }: { log: AutoReplyLogEntry[]; now: numb
               {text}
             </p>
             <p className="text-smallest text-soft">
-              {kind === 'keyword' ? 'Kural' : 'Yapay zekâ'} · {formatIstanbulDateTime(at, 'tr', now)}
+              {kind === 'keyword' ? 'Kural' : 'Yapay zekâ'} · {formatWhen(at, 'tr', now)}
             </p>
           </li>
         ))}

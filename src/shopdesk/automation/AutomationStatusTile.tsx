@@ -3,7 +3,7 @@ import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
-import { formatIstanbulDateTime } from '#locale/dates.ts'
+import { formatWhen } from '#locale/dates.ts'
 import { formatCount } from '#locale/numbers.ts'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -39,7 +39,7 @@ export function AutomationStatusTile({ status, now }: { status: AutomationStatus
   const { name, description, statusLabel, lastRunAt, lastResult, itemsCount, lastError } = status
   const code = statusCodeOf(status)
   const explanation = code === 'active' ? '' : translateServerMessage(statusLabel, locale === 'en')
-  const lastRun = lastRunAt && formatIstanbulDateTime(lastRunAt, locale, now)
+  const lastRun = lastRunAt && formatWhen(lastRunAt, locale, now)
 
   return (
     <Disclosure

@@ -5,7 +5,7 @@ import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
-import { formatIstanbulDateTime } from '#locale/dates.ts'
+import { formatWhen } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { type AutomationDashboard, isSampleWebhookEvent, type WebhookEvent } from './automation.ts'
 
@@ -106,7 +106,7 @@ function EventList({ events, now }: { events: WebhookEvent[]; now: number }) {
               {event.objectType.toUpperCase()}
               {event.senderName && <span translate="no"> · {event.senderName}</span>}
             </span>
-            <span>{event.receivedAt ? formatIstanbulDateTime(event.receivedAt, locale, now) : '—'}</span>
+            <span>{event.receivedAt ? formatWhen(event.receivedAt, locale, now) : '—'}</span>
           </p>
           {event.summary && (
             <p translate="no" className="text-small">

@@ -1,7 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { Avatar } from '#core/ui/Avatar.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { formatIstanbulDateTime } from '#locale/dates.ts'
+import { formatWhen } from '#locale/dates.ts'
 import { pickItem } from '#shopdesk/inbox/use-selection.ts'
 import type { Customer } from './customer.ts'
 
@@ -43,7 +43,7 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
             {unreplied > 0 && <Badge variant="warning">{unreplied} yanıtsız</Badge>}
           </div>
           <time dateTime={lastAt} className="text-smallest text-soft tabular-nums">
-            {formatIstanbulDateTime(lastAt, 'tr', now)}
+            {formatWhen(lastAt, 'tr', now)}
           </time>
         </div>
       </Link>

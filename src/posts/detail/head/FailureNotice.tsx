@@ -1,11 +1,11 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
+import { formatWhen } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { ShareButton } from '#posts/detail/accounts/ShareButton.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { formatPostTime } from '#posts/detail/post-time.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -56,7 +56,7 @@ export function FailureNotice() {
     !breaks &&
     post.missedAt &&
     unasked.length > 0 &&
-    texts.wasOff(unasked.join(', '), formatPostTime(post.missedAt, locale, now))
+    texts.wasOff(unasked.join(', '), formatWhen(post.missedAt, locale, now))
   const remedy = breaks ? (
     accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>
   ) : isMended || wasOff ? (

@@ -1,9 +1,9 @@
 import { TriangleAlert } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
+import { formatWhen } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { formatPostTime } from '#posts/detail/post-time.ts'
 import { isDraft } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
@@ -26,7 +26,7 @@ export function MissedPlan() {
     <Notice
       role="note"
       icon={<TriangleAlert />}
-      title={TEXTS[locale].missed(formatPostTime(post.missedAt, locale, now))}
+      title={TEXTS[locale].missed(formatWhen(post.missedAt, locale, now))}
     >
       {TEXTS[locale].next}
     </Notice>

@@ -1,8 +1,8 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { formatWhen } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { formatPostTime } from '#posts/detail/post-time.ts'
 import { NOT_SCHEDULED } from '#posts/post-status.ts'
 import { lacksPhoto } from '#posts/post.ts'
 
@@ -34,7 +34,7 @@ export function PostTime() {
   const { locale } = useLocale()
   const created = (
     <p className="text-smallest text-soft tabular-nums">
-      {texts.created}: {formatPostTime(post.createdAt, locale, now)}
+      {texts.created}: {formatWhen(post.createdAt, locale, now)}
     </p>
   )
   if (stage === 'draft' || stage === 'rejected') return created
@@ -50,7 +50,7 @@ export function PostTime() {
       <p className="text-smallest text-soft">
         {stage === 'planned' && review.approval === 'pending' ? texts.waiting : texts[stage]}{' '}
         <b className="block text-[1.375rem] leading-tight text-ink tabular-nums">
-          {formatPostTime(time, locale, now)}
+          {formatWhen(time, locale, now)}
         </b>
       </p>
       {stage === 'wished' && !lacksPhoto(post) && (

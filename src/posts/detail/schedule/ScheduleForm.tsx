@@ -3,13 +3,12 @@ import { Info } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
+import { formatWhen, toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { nextPostingSlot, nextSlotAt } from '#posts/best-hours/best-hours.ts'
 import { bestTimesQuery } from '#posts/best-hours/queries.ts'
 import { TargetPlatformGrid } from '#posts/detail/accounts/TargetPlatformGrid.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { formatPostTime } from '#posts/detail/post-time.ts'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { hiddenNote } from '#posts/publish/hidden-video.ts'
@@ -66,7 +65,7 @@ export function ScheduleForm() {
         <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,7rem),1fr))] gap-2">
           {quickPicks.map((time) => (
             <Button key={time} variant="outline" size="sm" onClick={() => schedule.choose(time)}>
-              {formatPostTime(time, locale, openedAt)}
+              {formatWhen(time, locale, openedAt)}
             </Button>
           ))}
         </div>
