@@ -5,7 +5,7 @@ import { safeHref } from '#core/config/safe-href.ts'
 import { FigureTile, FigureTiles } from '#core/ui/figures/FigureTile.tsx'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { formatDay, nearOrYear } from '#locale/dates.ts'
+import { formatDate, formatDay, nearOrYear } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
 import { formatChange, formatCount, formatPercent } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -155,7 +155,9 @@ function PostsTable({ posts }: { posts: RecentPost[] }) {
                 </button>
               </th>
               <td className="analytics-day text-soft">
-                {formatDay(post.publishedAt, locale, nearOrYear(post.publishedAt))}
+                {nearOrYear(post.publishedAt) === 'year'
+                  ? formatDate(post.publishedAt)
+                  : formatDay(post.publishedAt, locale)}
               </td>
               <td data-unit={texts.reached}>{figure(reachOf(post))}</td>
               <td data-unit={texts.actions}>{figure(engagementOf(post))}</td>

@@ -1,5 +1,5 @@
 import { Refusal } from '#core/operations/refusal.ts'
-import { readTime } from '#locale/dates.ts'
+import { formatDayTime, readTime } from '#locale/dates.ts'
 import { canSchedule, isOwnersPlan, isPublished, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
@@ -19,10 +19,11 @@ import { keepTexts } from './submission.ts'
 const PUBLISHED = { tr: 'Bu paylaşım zaten yayınlandı.', en: 'This post has already been published.' }
 const NOT_A_DRAFT = { tr: 'Bu paylaşım planlanamaz.', en: 'This post cannot be scheduled.' }
 const NO_TIME = { tr: 'Yayın tarihini ve saatini seç.', en: 'Pick the date and time to publish.' }
-const PAST_TIME = {
-  tr: 'Bu saat geçti. İleri bir tarih ve saat seç.',
-  en: 'That time has passed. Pick a later date and time.',
-}
+/** With the time that it is, as the page has asked a clock that may be wrong. */
+const pastTime = (now: number) => ({
+  tr: `Bu saat geçti: Türkiye’de şimdi ${formatDayTime(now, 'tr')}. İleri bir tarih ve saat seç.`,
+  en: `That time has passed: it is ${formatDayTime(now, 'en')} in Turkey. Pick a later date and time.`,
+})
 
 /** Whoever only moves a plan has not read its text, and who knows that there is no stock may not know the new price. */
 function letGo(workspaceId: WorkspaceId, { id, status }: Post, request: PostActionRequest): void {
@@ -42,7 +43,7 @@ function schedule(actor: Actor, post: Post, request: PostActionRequest): void {
   requirePhoto(post)
   const dueAt = readTime(scheduledAt)
   if (!dueAt) throw new Refusal(NO_TIME)
-  if (dueAt.getTime() <= Date.now()) throw new Refusal(PAST_TIME)
+  if (dueAt.getTime() <= Date.now()) throw new Refusal(pastTime(Date.now()))
 
   const planned = updatePost(workspaceId, post.id, {
     status: 'scheduled',
