@@ -5,7 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { formatDay, formatDayTime, turkeyDay } from '#locale/dates.ts'
+import { formatDay, formatDayTime, nearOrYear } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
@@ -35,10 +35,8 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
   const caption = cardCaption(post)
   const hasFailed = post.status === 'failed'
   const { locale } = useLocale()
-  const formatTime = (at: string, now: number) => {
-    const day = formatDay(at, locale, 'year')
-    return day.endsWith(turkeyDay(now).slice(0, 4)) ? formatDayTime(at, locale) : day
-  }
+  const formatTime = (at: string, now: number) =>
+    nearOrYear(at, now) === 'year' ? formatDay(at, locale, 'year') : formatDayTime(at, locale)
 
   return (
     <>
