@@ -24,6 +24,14 @@ export function islamicCalendarFormatter(): Intl.DateTimeFormat | null {
   return chosen
 }
 
+const RAMADAN = '9'
+
+/** Whether people fast on this day. */
+export const isInRamadan = (day: string): boolean =>
+  islamicCalendarFormatter()
+    ?.formatToParts(new Date(day))
+    .some(({ type, value }) => type === 'month' && value === RAMADAN) ?? false
+
 interface HijriDay {
   date: string
   month: number

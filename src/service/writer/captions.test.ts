@@ -201,6 +201,18 @@ describe('the service’s own writer', () => {
     },
   )
 
+  test.each([
+    ['2027-02-07', true],
+    ['2027-02-08', false],
+    ['2027-03-08', false],
+    ['2027-03-09', true],
+  ])('a post of %s may speak of breakfast: %s', async (day, may) => {
+    const date = new Date(`${day}T12:00+03:00`)
+    const written = await Promise.all(STYLES.map((voice, take) => write({ voice, take, date })))
+    const texts = written.map(({ caption, hashtags }) => caption + hashtags).join('\n')
+    expect(/kahvaltı|beş çayı/i.test(texts)).toBe(may)
+  })
+
   test.each(['tr', 'en'] as const)(
     'a shop’s posts in %s differ in their shape and their last words',
     async (locale) => {

@@ -1,5 +1,7 @@
+import { turkeyDay } from '#locale/dates.ts'
 import { capitalise, langOf, plainLetters } from '#locale/letters.ts'
 import { LIRA } from '#locale/units.ts'
+import { isInRamadan } from '#planning/special-days/hijri.ts'
 import { bareNumbersIn, replacePlain, UNIT_WORD } from '#service/words/number-words.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
@@ -96,7 +98,9 @@ export function gatherMaterial(assignment: Assignment): Material {
   const allNotes = notesOf(assignment, fact, isForSale)
   const name = capitalise(nameToTell(ownName, assignment.notes), locale)
   const notes = withoutName(allNotes, name)
-  const agrees = agreesWith(`${name} ${assignment.notes}`)
+  // Who fasts is offered neither breakfast nor a tea break.
+  const season = isInRamadan(turkeyDay(assignment.date)) ? 'ramazan' : ''
+  const agrees = agreesWith(`${name} ${assignment.notes} ${season}`)
   const words = agreeing(kind[locale], statement ? () => false : agrees)
   const start = hash(name) + take
   const place = notes.without?.includes('place') ? '' : assignment.shop.place
