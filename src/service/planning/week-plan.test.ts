@@ -35,7 +35,13 @@ async function propose(shop: Actor, now: number) {
 }
 
 describe('the week’s drafts', () => {
-  test.for(['2027-01-11T10:00', '2027-05-13T23:50', '2027-11-05T08:00', '2026-12-31T23:00'])(
+  test.for([
+    '2027-01-11T10:00',
+    '2027-05-13T23:50',
+    '2027-11-05T08:00',
+    '2026-12-31T23:00',
+    '2027-03-02T10:00',
+  ])(
     'at %s even an empty shop gets five different ones on five days ahead, and nothing is stored',
     async (wall) => {
       const shop = makeActor()

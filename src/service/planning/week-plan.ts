@@ -61,6 +61,8 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
   const momentsOn = momentsOf(workspaceId, now)
   const specialDays = specialDaysOf(workspaceId, today, DAYS_AHEAD)
   const occasions = specialDays
+    // Two may fall on one day.
+    .filter(({ date }, place) => date !== specialDays[place - 1]?.date)
     .flatMap((day) => {
       const [at] = momentsOn(day.date)
       if (!at || isComing(day.tr, day.en)) return []
