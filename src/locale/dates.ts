@@ -182,17 +182,18 @@ export function formatIstanbulDateTime(
 
 const HALF_A_YEAR_MS = 183 * DAY_MS
 
-/** For a day that is told in short: with its year when it is so far away that it could be mistaken. */
+/** The style for a day: this one, or with the year when it is so far away that it could be mistaken. */
 export function nearOrYear(
   value: Time | null | undefined,
+  near: DayStyle = 'short',
   now: Date | number = Date.now(),
-): 'short' | 'year' {
-  return Math.abs(Number(readTime(value)) - Number(now)) > HALF_A_YEAR_MS ? 'year' : 'short'
+): DayStyle {
+  return Math.abs(Number(readTime(value)) - Number(now)) > HALF_A_YEAR_MS ? 'year' : near
 }
 
 /** "Yarın 10:00", "30 Ara 08:00" or, far away, "30 Aralık 2028 08:00". */
 export function formatWhen(value: Time | null | undefined, locale: Locale, now: Date | number): string {
-  const style = nearOrYear(value, now)
+  const style = nearOrYear(value, 'short', now)
   return style === 'year' ? formatDayTime(value, locale, style) : formatIstanbulDateTime(value, locale, now)
 }
 

@@ -8,7 +8,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
-import { formatDay, formatTime } from '#locale/dates.ts'
+import { formatDay, formatTime, nearOrYear } from '#locale/dates.ts'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { RuledSection } from '#planning/RuledSection.tsx'
@@ -70,7 +70,9 @@ function Row({ post }: { post: ScheduledPost }) {
           {post.productName}
         </span>
         <span className="mt-0.5 flex flex-wrap items-center gap-x-1.5 gap-y-1 text-smallest">
-          <span className="text-soft">{formatDay(post.scheduledAt, locale, 'long')}</span>{' '}
+          <span className="text-soft">
+            {formatDay(post.scheduledAt, locale, nearOrYear(post.scheduledAt, 'long'))}
+          </span>{' '}
           <b className="tabular-nums">{formatTime(post.scheduledAt)}</b>
           {platformsOf(post).map((platform) => (
             <span key={platform} title={platformDisplayName(platform)}>

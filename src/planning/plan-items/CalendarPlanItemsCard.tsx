@@ -7,7 +7,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useToday } from '#locale/clock.ts'
-import { formatDay } from '#locale/dates.ts'
+import { formatDay, nearOrYear } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { type CalendarPlanItem, PLAN_ITEMS_ID } from './plan-item.ts'
 import { calendarItemsQuery, removeCalendarItemMutation } from './queries.ts'
@@ -26,7 +26,9 @@ function Row({ item: { id, title, day, brief }, today }: { item: CalendarPlanIte
     <li className="flex flex-wrap items-center gap-x-2 py-1.5">
       <p className="min-w-0 flex-[1_1_7rem]">
         <span className="block font-semibold">{title}</span>
-        <span className="block text-smallest text-soft">{formatDay(day, locale, 'shortWeekday')}</span>
+        <span className="block text-smallest text-soft">
+          {formatDay(day, locale, nearOrYear(day, 'shortWeekday'))}
+        </span>
       </p>
       <Button asChild variant="outline" size="sm">
         <Link

@@ -8,7 +8,8 @@ import { RowText } from '#core/ui/page/RowText.tsx'
 import { useToday } from '#locale/clock.ts'
 import { addDays } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { CAMPAIGN_PLAN_TEMPLATES } from './campaign-plans.ts'
+import { useSpecialDays } from '#planning/special-days/use-special-days.ts'
+import { CAMPAIGN_PLAN_TEMPLATES, usualStart } from './campaign-plans.ts'
 import { CampaignSteps } from './CampaignSteps.tsx'
 
 const TITLE = defineTexts({ tr: 'Hazır kampanya planları', en: 'Ready campaign plans' })
@@ -17,9 +18,10 @@ export function CampaignPlansCard() {
   const title = useTexts(TITLE)
   const { locale } = useLocale()
   const today = useToday()
+  const tomorrow = addDays(today, 1)
+  const specialDays = useSpecialDays(tomorrow, 365)
   const [openKey, setOpenKey] = useState<string>()
   const [chosenStart, setStart] = useTyped<string | undefined>('campaign-start', undefined)
-  const start = chosenStart ?? addDays(today, 1)
 
   return (
     <Disclosure icon={<Megaphone />} title={title}>
@@ -39,7 +41,8 @@ export function CampaignPlansCard() {
               </button>
               {isOpen && (
                 <CampaignSteps
-                  {...{ plan, start, today }}
+                  {...{ plan, today }}
+                  start={chosenStart ?? usualStart(plan, tomorrow, specialDays)}
                   onStart={setStart}
                   onAdded={() => setOpenKey(undefined)}
                 />

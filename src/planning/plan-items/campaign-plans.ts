@@ -1,4 +1,6 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import { addDays } from '#locale/dates.ts'
+import type { SpecialDay } from '#planning/special-days/special-day.ts'
 
 export interface CampaignPlanStep extends Bilingual {
   /** Days after the start. */
@@ -13,6 +15,8 @@ export interface CampaignPlanTemplate extends Bilingual {
   descTr: string
   descEn: string
   steps: CampaignPlanStep[]
+  /** The special days that it is made for, and which of its days falls on them. */
+  occasion?: { keys: string[]; day: number }
 }
 
 const step = (day: number, tr: string, en: string, briefTr: string, briefEn: string): CampaignPlanStep => ({
@@ -185,6 +189,7 @@ export const CAMPAIGN_PLAN_TEMPLATES: CampaignPlanTemplate[] = [
     en: 'Holiday campaign',
     descTr: 'Bayram öncesi hediye ve kutlama: 4 gönderi.',
     descEn: 'Gifts before the holiday and greeting: 4 posts.',
+    occasion: { keys: ['ramazan-bayrami', 'kurban-bayrami'], day: 5 },
     steps: [
       step(
         0,
@@ -252,6 +257,7 @@ export const CAMPAIGN_PLAN_TEMPLATES: CampaignPlanTemplate[] = [
     en: 'Black Friday week',
     descTr: 'Ön duyuru, gün, son saatler: 4 gönderi.',
     descEn: 'Pre-announcement, the day, last hours: 4 posts.',
+    occasion: { keys: ['efsane-cuma'], day: 4 },
     steps: [
       step(
         0,
@@ -284,3 +290,10 @@ export const CAMPAIGN_PLAN_TEMPLATES: CampaignPlanTemplate[] = [
     ],
   },
 ]
+
+/** Tomorrow, or later where the plan's special day, the next of `days`, is further away. */
+export function usualStart({ occasion }: CampaignPlanTemplate, tomorrow: string, days: SpecialDay[]): string {
+  const next = occasion && days.find(({ key }) => occasion.keys.includes(key))
+  const start = next ? addDays(next.date, -occasion.day) : tomorrow
+  return start > tomorrow ? start : tomorrow
+}

@@ -36,7 +36,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
   const hasFailed = post.status === 'failed'
   const { locale } = useLocale()
   const formatTime = (at: string, now: number) =>
-    nearOrYear(at, now) === 'year' ? formatDay(at, locale, 'year') : formatDayTime(at, locale)
+    nearOrYear(at, 'short', now) === 'year' ? formatDay(at, locale, 'year') : formatDayTime(at, locale)
 
   return (
     <>

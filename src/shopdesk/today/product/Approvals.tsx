@@ -8,7 +8,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
-import { formatDay, formatTime } from '#locale/dates.ts'
+import { formatDay, formatTime, nearOrYear } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
@@ -77,7 +77,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
         </h2>
         <p className="text-small">
           {post.at && <b className="block text-[1.75rem]/8 tabular-nums">{formatTime(post.at)} </b>}
-          {post.at ? texts.for(formatDay(post.at, locale, 'long')) : texts.noDate}
+          {post.at ? texts.for(formatDay(post.at, locale, nearOrYear(post.at, 'long'))) : texts.noDate}
         </p>
         <PlatformMarks platforms={post.platforms ?? []} />
         {/* It is gone after a day, and anything else stays. */}
