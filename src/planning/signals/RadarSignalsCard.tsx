@@ -5,6 +5,7 @@ import { safeHref } from '#core/config/safe-href.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useToday } from '#locale/clock.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { radarAdDraftMutation, radarCardQuery, radarPostDraftMutation } from './queries.ts'
 
@@ -23,7 +24,7 @@ function openAdDraft({ url }: { url: string }): void {
 
 /** It claims nothing, so it stays away when it cannot be read. */
 export function RadarSignalsCard() {
-  const radar = useQuery(radarCardQuery()).data
+  const radar = useQuery(radarCardQuery(useToday())).data
   const navigate = useNavigate()
   const { locale } = useLocale()
   const buttons = BUTTONS[locale]

@@ -2,9 +2,10 @@ import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { createRadarAdDraft, createRadarPostDraft, getRadarCard } from './operations.ts'
 
-export const radarCardQuery = () =>
+/** Of this day: on a screen that stays open, the next day's take their place. */
+export const radarCardQuery = (today: string) =>
   queryOptions({
-    queryKey: ['radar-card'],
+    queryKey: ['radar-card', today],
     meta: { shows: ['posts', 'products', 'business'] },
     queryFn: () => getRadarCard(),
     staleTime: 60_000,
