@@ -118,6 +118,9 @@ test.each([
     ['16 Mart Pazar 19:00'],
   ],
   ['yılbaşı gecesi için kırmızı kokina paylaş', 'Kırmızı kokina', '1 paylaşım taslağı', [undefined]],
+  ['simidi yılbaşı gecesi saat 10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['simidi bayramın ilk günü paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['simidi gelecek ay paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
     'ahmet usta yarın izinli onu yazma, fren balatasını salı paylaş',
     'Fren balatası',

@@ -61,9 +61,9 @@ export const DAYTIME = new RegExp(
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "her cuma". */
 const UNCLEAR = new RegExp(
   [
-    `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?)(?:n?[dt][ae]n?|n?[ae]| icin)(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
+    `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?|arife(?: gunu)?|yeni yil|(?:bayram|yeni yil)in \\p{L}+ gunu)(?:n?[dt][ae]n?|n?[ae]| icin|(?<=gecesi|gunu)(?= ?,| paylas))(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
     `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
-    String.raw`(?<!\p{L})(?:her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
+    String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+|\d+ ?[-–] ?\d+ (?:${MONTH})\p{L}*)`,
   ].join('|'),
   'gu',
