@@ -192,7 +192,9 @@ export function withDates(said: string, today: string, days = TOLD_DAY): string 
     const day = read(found)
     // "Haftaya kapalıyız" is no one day.
     if (!day || !(near ?? count ?? date ?? weekday)) return said.slice(found.index).slice(0, found[0].length)
-    const told = weekday?.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
+    // "Hafta sonuna kadar" names its last day.
+    const weekend = [day, addDays(day, 1)].slice(/^[ae]$/.test(ending) ? 1 : 0)
+    const told = weekday?.startsWith('hafta') ? weekend : [day]
     return daysText(told, 'tr') + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
   })
 }
