@@ -9,6 +9,7 @@ import type { HeldBy } from './post.ts'
 interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'className'> {
   /** Those that are still to get the post. */
   platforms: readonly PlatformId[]
+  /** Empty while it is not planned. */
   at: string | null | undefined
   heldBy?: HeldBy | null
   /** What is said of a plan that lacks nothing. */
@@ -18,7 +19,7 @@ interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'cl
 /** Nobody is told that a post goes out which has no account to go to, or which its product holds back. */
 export function PlanState({ platforms, at, heldBy, children, ...state }: PlanStateProps) {
   const { locale } = useLocale()
-  const lacks = useLacks()(platforms, at) || (heldBy && HELD_STATES[heldBy][locale])
+  const lacks = useLacks()(at ? platforms : [], at) || (heldBy && HELD_STATES[heldBy][locale])
   if (!lacks && !children) return null
   return (
     <State tone={lacks ? 'warning' : 'due'} {...state}>

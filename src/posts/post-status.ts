@@ -26,10 +26,10 @@ export const APPROVAL_STATES = {
   changes: { tone: 'warning', tr: 'Düzeltme istendi', en: 'Changes requested' },
 } as const satisfies Record<Approval, unknown>
 
-/** Of a plan. */
 export const HELD_STATES: Record<HeldBy, Bilingual> = {
   soldOut: { tr: 'Ürün tükendi', en: 'Product sold out' },
   oldPrice: { tr: 'Eski fiyat yazıyor', en: 'Tells an old price' },
+  ended: { tr: 'Geçmiş bir tarih yazıyor', en: 'Tells a past date' },
 }
 
 /** Stands with a draft's wished time wherever that is shown, since nothing goes out then. */

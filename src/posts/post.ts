@@ -47,8 +47,8 @@ export interface PublishResult extends Submitted {
   pending?: boolean
 }
 
-/** The product of a planned post has sold out, or the post tells a price that it no longer has. */
-export type HeldBy = 'soldOut' | 'oldPrice'
+/** A post's product has sold out, or its text tells a price that has changed or a date that has passed by its time. */
+export type HeldBy = 'soldOut' | 'oldPrice' | 'ended'
 
 /** Only the server makes and changes a post. Times are ISO instants. */
 export interface Post {
@@ -84,7 +84,7 @@ export interface Post {
   createdAt: string
   scheduledAt?: string | null
   publishedAt?: string | null
-  /** Of a plan: why it does not go out unless something changes by its time. */
+  /** Of a plan: why it does not go out unless something changes by its time. Of a draft, lists do without it. */
   heldBy?: HeldBy | null
   /** The planned time that passed while the service was off, until the post is planned or shared again. */
   missedAt: string | null

@@ -18,7 +18,7 @@ import { splitName } from '#shopdesk/products/split-name.ts'
 import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
-import { cards, cardsOfPosts, saveCards, withTyped } from './cards.ts'
+import { cards, saveCards, withTyped } from './cards.ts'
 import { toldAtOldPrice } from './held-posts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { showIfWanted, waitFor } from './shown-cards.ts'
@@ -50,11 +50,7 @@ function changeCard(
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   showIfWanted(person, saved)
-  const cardsOf = cardsOfPosts(cards.list(person.workspaceId))
-  const hasOldPlan = toldAtOldPrice(person.workspaceId).some((name) =>
-    cardsOf(name).some(({ id }) => id === saved.id),
-  )
-  return { ok: true, hasOldPlan }
+  return { ok: true, hasOldPlan: toldAtOldPrice(person.workspaceId, saved).length > 0 }
 }
 
 /**

@@ -62,6 +62,37 @@ test.each([
   },
 )
 
+/** Each with its price before and now. */
+const FLORIST: [name: string, before: number, now: number][] = [
+  ['Lale', 450, 450],
+  ['Gül', 600, 650],
+  ['Süzme bal 450 gr', 260, 260],
+  ['Süzme bal 850 gr', 450, 480],
+  ['Masa', 5000, 4500],
+]
+
+test.each([
+  ['Lale', 'Lale 450 TL, gül 600 TL', true],
+  ['Lale', 'Lale 450 TL, gül 650 TL', false],
+  ['Güncel fiyatlar', '🌷 Lale 450 TL 🌹 Güllerimiz 600 TL', true],
+  ['Lale', 'Lale 450 TL, gül kokulu mum 600 TL', false],
+  ['Süzme bal', '450 gr 260 TL, 850 gr 450 TL', true],
+  ['Süzme bal', '450 gr 260 TL. 450 TL ve üzeri siparişte kargo ücretsiz', false],
+  ['Masa', 'Eski fiyatı 5000 TL idi. Masa şimdi 4500 TL!', false],
+  ['Masa', 'Başka yerde 5.000 TL, bizde 4.500 TL', false],
+])('a post “%s” that says “%s” tells an old price: %s', async (productName, caption, isOld) => {
+  const { shop, post } = await makeShopWithPost({ productName, caption })
+  saveCards(
+    shop.workspaceId,
+    FLORIST.map(([name, priceTl]) => ({ name, priceTl })),
+  )
+  saveCards(
+    shop.workspaceId,
+    FLORIST.map(([name, , priceTl]) => ({ name, priceTl })),
+  )
+  expect(oldPriceReader(shop.workspaceId)(post, '')).toBe(isOld)
+})
+
 test('a price of last month is still known where the list of every day brings another', async () => {
   const { shop, post } = await makeShopWithPost({ productName: 'Levrek', caption: 'Kilosu 380 TL' })
   const listOf = (priceTl: number) =>

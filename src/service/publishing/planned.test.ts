@@ -8,8 +8,9 @@ import { openJobs } from '#service/jobs/records.ts'
 import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { gridPreviewOf } from '#service/planning/grid.ts'
+import { addDraft } from '#service/posts/drafts.ts'
 import { setPostLocation } from '#service/posts/edit-post.ts'
-import { addPost, requireDetails, requirePost } from '#service/posts/posts.ts'
+import { addPost, requireDetails, requirePost, updatePost } from '#service/posts/posts.ts'
 import { readPost } from '#service/posts/read-post.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
@@ -400,6 +401,29 @@ test.each([
   plan(shop, post)
   await passAndSettle(10)
   expect(stored(shop, post).status, 'planned with the price in sight').toBe('published')
+})
+
+test('an offer that ends before its post goes out is told with the plan, and kept back', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: '3 Mart’a kadar %10 indirim' })
+  plan(shop, post, { scheduledAt: '2027-03-03T18:00' })
+  expect(readPost(shop.workspaceId, post.id).heldBy).toBeNull()
+  plan(shop, post, { scheduledAt: '2027-03-04T12:00', isMove: true })
+  expect(readPost(shop.workspaceId, post.id).heldBy).toBe('ended')
+  await passAndSettle(4 * 24 * 60)
+  expect(stored(shop, post).status).toBe('review')
+  expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, tarihi geçti' }])
+})
+
+test('whoever approves or shares a draft sees that its text is older than the price', async () => {
+  const { shop } = await makeShopWithPost()
+  saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 20 }])
+  saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 25 }])
+  await pass(1)
+  // Made from what Velko or an old post has said.
+  const draft = addDraft(shop, { key: 'velko', title: 'Simit', caption: 'Simit 20 TL' })
+  updatePost(shop.workspaceId, draft.id, { approval: 'pending' })
+  const shown = [readPost(shop.workspaceId, draft.id), ...todayBoardOf(shop).approvals]
+  expect(shown.map(({ heldBy }) => heldBy)).toEqual(['oldPrice', 'oldPrice'])
 })
 
 test('a price that is corrected for one platform alone holds the post back once more', async () => {

@@ -1,7 +1,7 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
+import { type HeldBy, isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
@@ -37,29 +37,36 @@ const TITLES = {
   incomplete: { tr: 'Planlı paylaşım eksik yayınlandı', en: 'A scheduled post did not reach every account' },
   late: { tr: 'Planlı paylaşım geç yayınlandı', en: 'A scheduled post went out late' },
 }
-const soldOutReport = (workspaceId: WorkspaceId, post: Post): Message => ({
-  ...aboutPosts(workspaceId, [post], 'unsent'),
-  title: { tr: 'Planlı paylaşım atlandı, stok yok', en: 'A scheduled post was skipped, out of stock' },
-  body: {
-    tr: `“${post.productName}” tükendi. Stok girince yeniden planla.`,
-    en: `“${post.productName}” has sold out. Enter stock and plan it again.`,
+/** Each with what follows the product's name. */
+const SKIPPED: Record<HeldBy, { title: Bilingual; body: Bilingual }> = {
+  soldOut: {
+    title: { tr: 'Planlı paylaşım atlandı, stok yok', en: 'A scheduled post was skipped, out of stock' },
+    body: {
+      tr: 'tükendi. Stok girince yeniden planla.',
+      en: 'has sold out. Enter stock and plan it again.',
+    },
   },
-  severity: 'critical',
-  isEnd: true,
-})
-const oldPriceReport = (workspaceId: WorkspaceId, post: Post): Message => ({
-  ...aboutPosts(workspaceId, [post], 'unsent'),
-  title: {
-    tr: 'Planlı paylaşım atlandı, fiyat değişti',
-    en: 'A scheduled post was skipped, its price has changed',
+  oldPrice: {
+    title: {
+      tr: 'Planlı paylaşım atlandı, fiyat değişti',
+      en: 'A scheduled post was skipped, its price has changed',
+    },
+    body: {
+      tr: 'paylaşımında eski fiyat yazıyor. Düzeltip yeniden planla.',
+      en: 'still tells the old price. Correct it and plan it again.',
+    },
   },
-  body: {
-    tr: `“${post.productName}” paylaşımında eski fiyat yazıyor. Düzeltip yeniden planla.`,
-    en: `“${post.productName}” still tells the old price. Correct it and plan it again.`,
+  ended: {
+    title: {
+      tr: 'Planlı paylaşım atlandı, tarihi geçti',
+      en: 'A scheduled post was skipped, its date has passed',
+    },
+    body: {
+      tr: 'paylaşımında geçmiş bir tarih yazıyor. Düzeltip yeniden planla.',
+      en: 'tells a date that has passed. Correct it and plan it again.',
+    },
   },
-  severity: 'critical',
-  isEnd: true,
-})
+}
 const lateBecause = (dueAt: string): Bilingual => ({
   tr: `Planlanan zamanda (${formatDateTime(dueAt)}) hizmet çalışmıyordu.`,
   en: `The service was not running at the planned time (${formatDateTime(dueAt, 'en')}).`,
@@ -122,7 +129,7 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   closePlan(job, state, { ...result, title })
 }
 
-/** Makes the post of a product that has sold out, or costs something else by now, a draft again. */
+/** Makes a post that no longer holds a draft again. */
 function skipIfHeld(job: Job<Plan>): void {
   const { owner } = job
   const post = plannedPost(job)
@@ -130,8 +137,15 @@ function skipIfHeld(job: Job<Plan>): void {
   const heldBy = holdReader(owner)(post)
   recordGuard(owner, post.id, heldBy === 'soldOut')
   if (!heldBy) return
-  const report = heldBy === 'soldOut' ? soldOutReport : oldPriceReport
-  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), report(owner, post))
+  const { title, body } = SKIPPED[heldBy]
+  const name = `“${post.productName}”`
+  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), {
+    ...aboutPosts(owner, [post], 'unsent'),
+    title,
+    body: { tr: `${name} ${body.tr}`, en: `${name} ${body.en}` },
+    severity: 'critical',
+    isEnd: true,
+  })
 }
 
 /** A draft again, or published where some platform has it. */

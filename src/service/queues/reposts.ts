@@ -93,7 +93,8 @@ export function planRepost(
       draftedCaption: undefined,
       wishKey: undefined,
       rewrites: 0,
-      letGoAt: '',
+      // Its turn has looked for what has changed since.
+      letGoAt: original.publishedAt ?? '',
       evenIfSoldOut: false,
     })
     startPlan(workspaceId, { postId: post.id, plannedBy }, dueAt)

@@ -4,7 +4,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { targetsLeft } from '#posts/post.ts'
-import { HeldPlan } from './HeldPlan.tsx'
+import { HeldPost } from './HeldPost.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -17,13 +17,12 @@ const TEXTS = defineTexts({
   },
 })
 
-/** A plan goes out unasked, so what would stop it is said while somebody can still mend it. */
+/** A plan goes out unasked. What would stop it, or no longer holds in a draft, is said while somebody can mend it. */
 export function PlanBreaks() {
   const { post, stage, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
-  if (stage !== 'planned') return null
-  const breaks = accounts.lacks(targetsLeft(post), post.scheduledAt)
-  if (!breaks) return post.heldBy && <HeldPlan heldBy={post.heldBy} />
+  const breaks = stage === 'planned' && accounts.lacks(targetsLeft(post), post.scheduledAt)
+  if (!breaks) return post.heldBy && <HeldPost heldBy={post.heldBy} />
   return (
     <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
       {accounts.mayConnect ? texts.before : texts.ownerBefore}

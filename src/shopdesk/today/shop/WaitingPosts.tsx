@@ -17,15 +17,12 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
   return (
     <BoardPanel title={isMember ? texts.forOwner : texts.heading}>
       <PostRows posts={posts}>
-        {({ at, awaited = [], heldBy }) =>
-          at ? (
-            <>
-              {texts.for(formatDayTime(at, locale))} <PlanState platforms={awaited} at={at} heldBy={heldBy} />
-            </>
-          ) : (
-            texts.noDate
-          )
-        }
+        {({ at, awaited = [], heldBy }) => (
+          <>
+            {at ? texts.for(formatDayTime(at, locale)) : texts.noDate}{' '}
+            <PlanState platforms={awaited} at={at} heldBy={heldBy} />
+          </>
+        )}
       </PostRows>
     </BoardPanel>
   )

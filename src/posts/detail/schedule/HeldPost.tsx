@@ -13,12 +13,16 @@ const TEXTS = defineTexts({
   tr: {
     soldOut: 'Saatine kadar stok girmezse gönderi paylaşılmaz.',
     oldPrice: 'Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
+    ended: 'Paylaşılacağı gün geçmiş olacak. Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
+    draft: 'Paylaşmadan önce gözden geçir.',
     goAnyway: 'Yine de saatinde paylaş',
     goes: 'Stok girmese de saatinde paylaşılacak.',
   },
   en: {
     soldOut: 'Unless there is stock by then, the post will not go out.',
     oldPrice: 'Unless you correct it by then, the post will not go out.',
+    ended: 'It will have passed by then. Unless you correct it, the post will not go out.',
+    draft: 'Look it over before you share it.',
     goAnyway: 'Share it then anyway',
     goes: 'It will go out at its time, with or without stock.',
   },
@@ -46,12 +50,18 @@ function GoAnyway() {
   )
 }
 
-export function HeldPlan({ heldBy }: { heldBy: HeldBy }) {
+export function HeldPost({ heldBy }: { heldBy: HeldBy }) {
+  const { stage } = usePostDetail()
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
+  const isPlanned = stage === 'planned'
   return (
-    <Notice tone="warning" title={HELD_STATES[heldBy][locale]} action={heldBy === 'soldOut' && <GoAnyway />}>
-      {texts[heldBy]}
+    <Notice
+      tone="warning"
+      title={HELD_STATES[heldBy][locale]}
+      action={isPlanned && heldBy === 'soldOut' && <GoAnyway />}
+    >
+      {texts[isPlanned ? heldBy : 'draft']}
     </Notice>
   )
 }

@@ -1,0 +1,32 @@
+import { addDays } from '#locale/dates.ts'
+import { plainLetters } from '#locale/letters.ts'
+import { DAY, readDays } from '#service/velko/read-times.ts'
+
+/** "Cuma akşamına kadar", but not what is so each week: "salıdan pazara kadar", "cumaya kadar verilen siparişler". */
+export const UNTIL_DAY = new RegExp(
+  String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?=(?: aksam\p{L}*)? kadar(?! (?:aci|hizmet)|[^.!?\n]* siparis))`,
+  'gu',
+)
+
+/** "16 Nisan" names no year. An old text that is used again means the last one, not the next. */
+const SURELY_LAST_ONE = 90
+
+function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
+  const from = found.groups!.month ? addDays(readOn, -SURELY_LAST_ONE) : readOn
+  return readDays(found[0], from).some((day) => day < today)
+}
+
+/** Whether a text that customers read on one day promises something until a day that has passed by another. */
+export const hasEnded = (text: string, readOn: string, today = readOn): boolean =>
+  /kadar/i.test(text) &&
+  [...plainLetters(text).matchAll(UNTIL_DAY)].some((found) => isPast(found, readOn, today))
+
+/** Notes with their dates written out, for a post of this day: without the pieces whose dates have all passed. */
+export function withoutPast(notes: string, day: string): string {
+  const isOver = (piece: string) => {
+    const dated = [...plainLetters(piece).matchAll(DAY)].filter(({ groups }) => groups!.month)
+    return dated.length > 0 && dated.every((found) => isPast(found, day, day))
+  }
+  const pieces = notes.split(/(?<=[.,;!?\n])(?!\d)/)
+  return pieces.filter((piece) => !isOver(piece)).join('')
+}
