@@ -3,6 +3,7 @@ import type { BatchPlan, BatchPlanProduct } from '#composer/batch/batch-plan.ts'
 import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
+import { UNTIL_DAY, withoutPast } from '#service/planning/past-days.ts'
 import { hoursByDay } from '#service/posts/best-hours.ts'
 import { NEAR_DAY, withDates } from '#service/velko/read-times.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
@@ -30,15 +31,27 @@ const priced = (notes: string) => notes.trim().replace(/^\d[\d.,]*$/, '$& TL')
 /** The posts come out later, when this is no news. */
 const ARRIVAL = /(?<!\p{L})(?:dun|bu ?gun|bu)(?: \p{L}+){0,2} (?:geldi|cikti|indi)(?!\p{L})/gu
 
-/** The products take turns. The last day of a product with a discount is the discount's. */
-function layOutWeek(products: BatchPlanProduct[]) {
-  const days = WEEK_THEMES.map((theme, place) => ({ theme, product: products[place % products.length]! }))
-  const discountDay = days.findLast(({ product }) =>
-    NAMES_A_DISCOUNT.test(plainLetters(withoutSecrets(product.notes))),
+/** The products take turns, each with what still holds on its day. */
+function productsOfWeek(typed: BatchPlanProduct[], today: string): BatchPlanProduct[] {
+  const products = typed.map((product) => {
+    const lasting = replacePlain(priced(product.notes), ARRIVAL, () => '')
+    return { ...product, notes: withDates(withDates(lasting, today, UNTIL_DAY), today, NEAR_DAY) }
+  })
+  return WEEK_THEMES.map((_, place) => {
+    const product = products[place % products.length]!
+    return { ...product, notes: withoutPast(product.notes, addDays(today, place + 1)) }
+  })
+}
+
+/** The last day of a discount is the discount's. */
+function withThemes(products: BatchPlanProduct[]) {
+  const discounted = products.findLast(({ notes }) =>
+    NAMES_A_DISCOUNT.test(plainLetters(withoutSecrets(notes))),
   )
-  return days.map((day) => {
-    if (readStatement(day.product.title, day.product.notes)) return { ...day, theme: PLAIN_THEME }
-    return day === discountDay ? { ...day, theme: DISCOUNT_THEME } : day
+  return WEEK_THEMES.map((ofDay, place) => {
+    const product = products[place]!
+    if (readStatement(product.title, product.notes)) return { product, theme: PLAIN_THEME }
+    return { product, theme: product === discounted ? DISCOUNT_THEME : ofDay }
   })
 }
 
@@ -49,16 +62,9 @@ export async function writeBatchPlan(
   now = Date.now(),
 ): Promise<BatchPlan> {
   const writing: Writing = { workspaceId, locale: 'tr' }
-  const products = typed.map((product) => ({
-    ...product,
-    notes: withDates(
-      replacePlain(priced(product.notes), ARRIVAL, () => ''),
-      turkeyDay(now),
-      NEAR_DAY,
-    ),
-  }))
+  const products = productsOfWeek(typed, turkeyDay(now))
   await readAhead(...products.flatMap(({ title, notes }) => [notes, `${title}\n${notes}`]))
-  const week = layOutWeek(products)
+  const week = withThemes(products)
   const hoursOn = hoursByDay(workspaceId)
   const answer = await askProviders(writing, {
     task: 'Write seven different short Instagram captions, one for each of these days, in their order.',
@@ -80,7 +86,7 @@ export async function writeBatchPlan(
       product: title,
       notes,
       date,
-      take: Math.floor(place / products.length),
+      take: Math.floor(place / typed.length),
     })
     // What was told of one product must not stand under another.
     const { caption, tags } = textsFrom(toldIn(material.assignment))

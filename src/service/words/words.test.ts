@@ -206,6 +206,17 @@ describe('without keys', () => {
     expect(captions).not.toMatch(/geldi|yarın|(?:vitrinde|elimizde): B/i)
   })
 
+  test.each([
+    ['yarına kadar %10 indirim, 450 TL', /15 Mart/, 1],
+    ['450 TL, 17 Mart Salı gününe kadar %10 indirim', /17 Mart/, 3],
+    ['450 TL, haftaya cumaya kadar %10 indirim', /20 Mart/, 6],
+    ['bugün %10 indirim, 450 TL', /indirim/, 0],
+  ])('“%s” is told on no day after its last', async (notes, offer, days) => {
+    const week = await weekOf(['Çilekli pasta', notes])
+    expect(week.findLastIndex(({ caption }) => offer.test(caption)) + 1).toBe(days)
+    expect(week.at(-1)?.caption).toContain('450 TL')
+  })
+
   test('nobody is won over for a funeral wreath, or asked how they liked it', async () => {
     const week = await weekOf(['Cenaze çelengi', '1250'], ['Gül', ''])
     const captions = week.flatMap((day) => (day.productTitle === 'Cenaze çelengi' ? day.caption : []))
