@@ -73,7 +73,7 @@ test("a store's order is made and told once, and counts for seven days", () => {
   addStoreOrder(shop.workspaceId, order, NOW)
 
   expect(listOrders(shop).items).toMatchObject([{ title: 'Kupa', source: 'store' }])
-  expect(listNotifications(shop).items).toMatchObject([{ title: 'Yeni sipariş', body: '3 × Kupa' }])
+  expect(listNotifications(shop).items).toMatchObject([{ title: 'Yeni sipariş', body: '3 × Kupa (750 TL)' }])
   expect([7, 8].map((days) => countOrdersOfWeek(shop.workspaceId, later(days * DAY_MS)))).toEqual([1, 0])
 })
 
@@ -85,6 +85,6 @@ test('of a weekend’s orders, those that nobody has looked at are one notice', 
   markRead(shop.userId, [])
   for (const title of ['Sabun', 'Mum']) order(title)
   expect(listNotifications(shop).items.map(({ title, body }) => [title, body])).toEqual([
-    ['Yeni siparişler', '1 × Mum, 1 × Sabun'],
+    ['Yeni siparişler', '1 × Mum (120 TL), 1 × Sabun (120 TL)'],
   ])
 })

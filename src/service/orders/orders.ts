@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto'
+import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { shortened } from '#locale/letters.ts'
+import { formatMoney } from '#locale/numbers.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findCampaignVisit } from '#service/bio/visits.ts'
 import { notify, unreadUnder } from '#service/notifications/notify.ts'
@@ -90,11 +92,14 @@ export function addOrder({ workspaceId }: Actor, input: NewShopOrder, now = new 
 }
 
 /** Each order rings. In the bell, all that they have not looked at are one notice, or a good weekend would fill it. */
-function tellOfOrder(workspaceId: WorkspaceId, { qty, title }: OrderFacts, now: Date): void {
+function tellOfOrder(workspaceId: WorkspaceId, { qty, title, amountTl }: OrderFacts, now: Date): void {
   const owner = ownerOf(workspaceId)
   const unread = unreadUnder(owner, TAG)
-  const lines = [`${qty} × ${title}`, unread?.body?.tr].filter(Boolean).join(', ')
-  const body = shortened(lines, LONGEST_NOTICE)
+  function bodyIn(locale: Locale): string {
+    const total = amountTl === null ? '' : ` (${formatMoney(amountTl, locale)})`
+    const lines = [`${qty} × ${title}${total}`, unread?.body?.[locale]].filter(Boolean)
+    return shortened(lines.join(', '), LONGEST_NOTICE)
+  }
   notify(
     owner,
     {
@@ -102,7 +107,7 @@ function tellOfOrder(workspaceId: WorkspaceId, { qty, title }: OrderFacts, now: 
       kind: 'new_order',
       tag: TAG,
       title: unread ? { tr: 'Yeni siparişler', en: 'New orders' } : { tr: 'Yeni sipariş', en: 'New order' },
-      body: { tr: body, en: body },
+      body: { tr: bodyIn('tr'), en: bodyIn('en') },
       path: `/siparisler#${ORDER_LIST_ID}`,
       isOpen: false,
     },
