@@ -86,6 +86,8 @@ export interface Post {
   publishedAt?: string | null
   /** Of a plan: why it does not go out unless something changes by its time. Of a draft, lists do without it. */
   heldBy?: HeldBy | null
+  /** Of the product whose old price it tells. */
+  priceNow?: { name: string; priceTl: number | null }
   /** The planned time that passed while the service was off, until the post is planned or shared again. */
   missedAt: string | null
   publishRefs: PublishRef[]

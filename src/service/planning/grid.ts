@@ -35,13 +35,13 @@ function plannedForFeed(workspaceId: WorkspaceId) {
 }
 
 export function gridPreviewOf(workspaceId: WorkspaceId): GridPreviewData {
-  const heldBy = holdReader(workspaceId)
+  const hold = holdReader(workspaceId)
   const planned = plannedForFeed(workspaceId).map((post) => ({
     id: post.id,
     image: post.thumbnail,
     title: post.productName ?? '',
     when: post.scheduledAt,
-    heldBy: heldBy(post),
+    heldBy: hold(post).heldBy,
   }))
   const recent = recentCopies(workspaceId)
   if (recent.status !== 'ok') return { tiles: [], planned, liveError: 'no-instagram' }

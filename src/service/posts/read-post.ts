@@ -49,7 +49,7 @@ export function readPost(workspaceId: WorkspaceId, id: string): Post {
   const post = withLinks(withContent(workspaceId, requirePost(workspaceId, id)))
   return {
     ...post,
-    heldBy: holdReader(workspaceId)(post),
+    ...holdReader(workspaceId)(post),
     visualScore,
     refusals: lastRefusals(workspaceId, id),
     unfinishedUploads: unfinishedUploads(workspaceId, id),
@@ -58,10 +58,8 @@ export function readPost(workspaceId: WorkspaceId, id: string): Post {
 
 /** A list can move the plan of a post, and names then what it has shown. */
 export function readPosts(workspaceId: WorkspaceId): Post[] {
-  const heldBy = holdReader(workspaceId)
+  const hold = holdReader(workspaceId)
   return listPosts(workspaceId).map((post) =>
-    withLinks(
-      post.status === 'scheduled' ? { ...withContent(workspaceId, post), heldBy: heldBy(post) } : post,
-    ),
+    withLinks(post.status === 'scheduled' ? { ...withContent(workspaceId, post), ...hold(post) } : post),
   )
 }

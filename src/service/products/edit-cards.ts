@@ -19,7 +19,7 @@ import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-fa
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards, withTyped } from './cards.ts'
-import { toldAtOldPrice } from './held-posts.ts'
+import { listOldPlans } from './held-posts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { showIfWanted, waitFor } from './shown-cards.ts'
 
@@ -50,7 +50,8 @@ function changeCard(
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   showIfWanted(person, saved)
-  return { ok: true, hasOldPlan: toldAtOldPrice(person.workspaceId, saved).length > 0 }
+  const hasOldPlan = listOldPlans(person.workspaceId).some(({ priceNow }) => priceNow?.name === saved.name)
+  return { ok: true, hasOldPlan }
 }
 
 /**

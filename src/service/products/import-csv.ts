@@ -9,7 +9,7 @@ import { lookOf } from '#shopdesk/products/product-key.ts'
 import { hasOwnPhoto } from './card-photo.ts'
 import type { Source } from './card-sources.ts'
 import { cards, hasOwnDiscount, importList, type StoredCard } from './cards.ts'
-import { toldAtOldPrice } from './held-posts.ts'
+import { listOldPlans } from './held-posts.ts'
 import { notesOf } from './join-rows.ts'
 import type { CsvProducts } from './read-csv.ts'
 import { waitFor } from './shown-cards.ts'
@@ -70,7 +70,7 @@ export async function importCsv(actor: Actor, csv: string): Promise<CsvImport> {
         ownDiscount: hasDiscounts ? namesOf(hasOwnDiscount) : [],
         ownPhoto: hasPhotos ? namesOf(hasOwnPhoto) : [],
         countedByStore: hasStock ? namesOf((card) => keeperOf(keepers, card)) : [],
-        oldPlans: toldAtOldPrice(workspaceId),
+        oldPlans: listOldPlans(workspaceId).flatMap(({ productName }) => productName ?? []),
       }),
     ],
   }

@@ -30,8 +30,8 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   saveCards(shop.workspaceId, [{ name: 'Şal', ...before }])
   vi.setSystemTime('2027-03-03T12:00:00Z')
   saveCards(shop.workspaceId, [{ name: 'Şal', ...change }])
-  expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
-  expect(oldPriceReader(shop.workspaceId)(post, new Date().toISOString()), 'planned anew').toBe(false)
+  expect(Boolean(oldPriceReader(shop.workspaceId)(post, PLANNED))).toBe(isOld)
+  expect(oldPriceReader(shop.workspaceId)(post, new Date().toISOString()), 'planned anew').toBeUndefined()
 })
 
 test.each([
@@ -40,7 +40,7 @@ test.each([
 ])('a discount of Tuesday in what goes out at %s is known to be over: %s', async (scheduledAt, isOld) => {
   const { shop, post } = await makeShopWithPost({ productName: 'Şal', caption: '%20 indirim', scheduledAt })
   saveCards(shop.workspaceId, [{ name: 'Şal', ...ON_TUESDAY }])
-  expect(oldPriceReader(shop.workspaceId)(post, PLANNED)).toBe(isOld)
+  expect(Boolean(oldPriceReader(shop.workspaceId)(post, PLANNED))).toBe(isOld)
 })
 
 test.each([
@@ -58,7 +58,7 @@ test.each([
     saveCards(shop.workspaceId, [{ name: 'Süzme çiçek balı 450 gr', priceTl: 260 }])
     save(450)
     save(480)
-    expect(oldPriceReader(shop.workspaceId)(post, '')).toBe(isOld)
+    expect(Boolean(oldPriceReader(shop.workspaceId)(post, ''))).toBe(isOld)
   },
 )
 
@@ -90,7 +90,7 @@ test.each([
     shop.workspaceId,
     FLORIST.map(([name, , priceTl]) => ({ name, priceTl })),
   )
-  expect(oldPriceReader(shop.workspaceId)(post, '')).toBe(isOld)
+  expect(Boolean(oldPriceReader(shop.workspaceId)(post, ''))).toBe(isOld)
 })
 
 test('a price of last month is still known where the list of every day brings another', async () => {
@@ -99,7 +99,7 @@ test('a price of last month is still known where the list of every day brings an
     importCards(shop.workspaceId, 'list', [{ name: 'Levrek', priceTl, discountPercent: null }])
   listOf(380)
   for (let day = 0; day < 60; day++) listOf(400 + 10 * (day % 9))
-  expect(oldPriceReader(shop.workspaceId)(post, '')).toBe(true)
+  expect(oldPriceReader(shop.workspaceId)(post, '')).toMatchObject({ name: 'Levrek' })
 })
 
 test('whoever changes a price hears of the planned posts that tell the old one', async () => {

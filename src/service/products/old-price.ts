@@ -35,61 +35,56 @@ const discountsIn = (text: string) =>
     ? amountsIn(text).flatMap((amount) => (amount.includes('%') ? (readNumber(amount) ?? []) : []))
     : []
 
-const pricesOf = (offer: Offer): (number | null)[] => [offer.priceTl, priceToPay(offer)]
-const discountsOf = ({ discountPercent }: Offer) => [discountPercent]
+/** What a text may tell of a card, and where its offers have that. */
+const KINDS: { toldIn: (text: string) => number[]; valuesOf: (offer: Offer) => (number | null)[] }[] = [
+  { toldIn: pricesIn, valuesOf: (offer) => [offer.priceTl, priceToPay(offer)] },
+  { toldIn: discountsIn, valuesOf: ({ discountPercent }) => [discountPercent] },
+]
 
 const AMOUNT = new RegExp(MONEY, 'giu')
 
 /**
- * Whether a post tells some platform a price or discount that a product has lost since, or will have by its time; or that
- * one card, where only this was `changed`.
+ * Finds the card whose lost price or discount a post tells some platform, or will have told by its time. Whoever let the
+ * post go `since` may mean the old one, but not where they have corrected it for another platform.
  */
 export function oldPriceReader(
   workspaceId: WorkspaceId,
-  changed?: StoredCard,
-): (post: Post, since: string) => boolean {
+): (post: Post, since: string) => StoredCard | undefined {
   const all = cards.list(workspaceId)
   const cardsOf = cardsOfPosts(all)
-  const former = (changed ? [changed] : all).flatMap((card) => offersOf(card, Infinity).former)
-  const lost = new Set(former.flatMap((offer) => [...pricesOf(offer), ...discountsOf(offer)]))
+  const former = all.flatMap((card) => offersOf(card, Infinity).former)
+  const lost = new Set(KINDS.flatMap(({ valuesOf }) => former.flatMap(valuesOf)))
   return (post, since) => {
     const at = Math.max(Date.now(), Date.parse(post.scheduledAt ?? '') || 0)
     const ofPost = cardsOf(post.productName)
     const texts = post.targets.map((platform) => textToPublish(post, platform).replace(NOT_PAID, ''))
-
-    function tellsFormer(read: (text: string) => number[], valuesOf: typeof pricesOf): boolean {
+    for (const { toldIn, valuesOf } of KINDS) {
       const offersAny = (card: StoredCard, told: number[]) =>
         offersOf(card, at).now.some((offer) => valuesOf(offer).some((value) => value && told.includes(value)))
-
-      /**
-       * Whoever let the post go after that may mean the old one, but not where they have corrected it for another
-       * platform.
-       */
-      function hasLost(card: StoredCard, value: number): boolean {
-        const from = texts.some((text) => offersAny(card, read(text))) ? '' : since
+      const hasLost = (card: StoredCard, value: number) => {
+        const from = texts.some((text) => offersAny(card, toldIn(text))) ? '' : since
         return offersOf(card, at).former.some(
           (offer) => offer.until > from && valuesOf(offer).includes(value),
         )
       }
-
-      return texts.some((text) => {
-        const told = read(text)
-        /** Of "önce 600, şimdi 450 TL" both are true. */
-        const isOld = (value: number, named: StoredCard[]) =>
-          !named.some((card) => offersAny(card, [value])) &&
-          named.some((card) => !offersAny(card, told) && hasLost(card, value))
-        const inDoubt = told.filter(
-          (value) => lost.has(value) && !ofPost.some((card) => offersAny(card, [value])),
-        )
-        if (inDoubt.length === 0) return false
-        if (inDoubt.some((value) => isOld(value, ofPost))) return true
+      for (const text of texts) {
+        const told = toldIn(text)
+        if (!told.some((value) => lost.has(value) && !ofPost.some((card) => offersAny(card, [value]))))
+          continue
+        const findAmong = (named: StoredCard[], values: number[]) => {
+          const others = values.filter((value) => !named.some((card) => offersAny(card, [value])))
+          // Of "önce 600, şimdi 450 TL" both are true.
+          return named.find((card) => !offersAny(card, told) && others.some((value) => hasLost(card, value)))
+        }
+        const own = findAmong(ofPost, told)
+        if (own) return own
         // Of "Lale 450 TL, gül 600 TL" each is about what stands before it, which is found as in a question.
-        return thingsIn(text.replace(AMOUNT, '$& ne kadar\n'), all).some(({ piece, named }) =>
-          read(piece).some((value) => isOld(value, named)),
-        )
-      })
+        for (const { piece, named } of thingsIn(text.replace(AMOUNT, '$& ne kadar\n'), all)) {
+          const other = findAmong(named, toldIn(piece))
+          if (other) return other
+        }
+      }
     }
-
-    return tellsFormer(pricesIn, pricesOf) || tellsFormer(discountsIn, discountsOf)
+    return undefined
   }
 }

@@ -134,7 +134,7 @@ function skipIfHeld(job: Job<Plan>): void {
   const { owner } = job
   const post = plannedPost(job)
   if (!post || livePlatforms(post).length > 0) return
-  const heldBy = holdReader(owner)(post)
+  const { heldBy } = holdReader(owner)(post)
   recordGuard(owner, post.id, heldBy === 'soldOut')
   if (!heldBy) return
   const { title, body } = SKIPPED[heldBy]

@@ -1,13 +1,5 @@
 import { shownOf } from '#posts/goes-out.ts'
-import {
-  cardCaption,
-  type HeldBy,
-  isAllHidden,
-  isPublished,
-  platformsOf,
-  targetsLeft,
-  type Post,
-} from '#posts/post.ts'
+import { cardCaption, isAllHidden, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts, sendersOf } from '#service/posts/posts.ts'
@@ -37,7 +29,7 @@ function asBoardPost({ id, productName, thumbnail, mediaKind }: Post) {
   return { id, title: productName ?? '', thumbnail, mediaKind }
 }
 
-function asWaitingPost(person: Person, post: Post, heldBy: HeldBy | null): WaitingPost {
+function asWaitingPost(person: Person, post: Post, { heldBy }: Pick<Post, 'heldBy'>): WaitingPost {
   const { workspaceId } = person
   const content = withContent(workspaceId, post)
   return {
@@ -56,10 +48,10 @@ function asWaitingPost(person: Person, post: Post, heldBy: HeldBy | null): Waiti
 }
 
 /** The most urgent first; of those without a time, the one that was made first. */
-function approvalsOf(person: Person, heldBy: ReturnType<typeof holdReader>): WaitingPost[] {
+function approvalsOf(person: Person, hold: ReturnType<typeof holdReader>): WaitingPost[] {
   const oldestFirst = listAwaitingApproval(person.workspaceId).reverse()
   return oldestFirst
-    .map((post) => asWaitingPost(person, post, heldBy(post)))
+    .map((post) => asWaitingPost(person, post, hold(post)))
     .sort((one, other) => compareTimes(one.at, other.at))
 }
 
@@ -71,7 +63,7 @@ const sentBackTo = ({ userId, workspaceId }: Person, posts: Post[]) =>
     .filter(({ id, approval }) => approval === 'changes' && sendersOf(workspaceId, id).includes(userId))
     .map(asBoardPost)
 
-function asDayPost(post: Post, heldBy: HeldBy | null): DayPost {
+function asDayPost(post: Post, { heldBy }: Pick<Post, 'heldBy'>): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
   return {
     ...asBoardPost(post),
@@ -103,15 +95,15 @@ function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newP
 export function todayBoardOf(person: Person, now = Date.now()): TodayBoard {
   const { workspaceId } = person
   const posts = listPosts(workspaceId)
-  const heldBy = holdReader(workspaceId)
+  const hold = holdReader(workspaceId)
   return {
     setup: setupProgressOf(workspaceId, posts),
-    approvals: approvalsOf(person, heldBy),
+    approvals: approvalsOf(person, hold),
     approved: approvedOf(posts),
     sentBack: sentBackTo(person, posts),
     today: todayPosts(posts, now)
       .sort(byTime)
-      .map((post) => asDayPost(post, heldBy(post))),
+      .map((post) => asDayPost(post, hold(post))),
     igToPost: mediaIdsOf(posts),
     newProduct: newProductOf(workspaceId, posts),
     ordersWeek: countOrdersOfWeek(workspaceId, new Date(now)),
@@ -131,17 +123,17 @@ export function dashboardOf(person: Person, now = Date.now()): DashboardSummary 
   const { today, recent } = splitPosts(posts, now)
   const { published, scheduled } = countPosts(workspaceId)
   const alerts = stockAlerts(workspaceId)
-  const heldBy = holdReader(workspaceId)
+  const hold = holdReader(workspaceId)
   return {
     posts: [...today.sort(byTime), ...recent].map((post) => ({
       ...withLinks(post),
-      heldBy: heldBy(post),
+      ...hold(post),
     })),
     stats: { published, scheduled },
     profile: { businessName: readAccount(ownerOf(workspaceId)).businessName },
     stockAlerts: alerts,
     soldOutPhotos: photosOf(workspaceId, alerts.soldOut),
-    approvals: approvalsOf(person, heldBy),
+    approvals: approvalsOf(person, hold),
     approved: approvedOf(posts),
     sentBack: sentBackTo(person, posts),
   }

@@ -2,6 +2,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { formatMoney } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
@@ -15,6 +16,7 @@ const TEXTS = defineTexts({
     oldPrice: 'Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
     ended: 'Paylaşılacağı gün geçmiş olacak. Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
     draft: 'Paylaşmadan önce gözden geçir.',
+    now: (name: string, price: string) => `Ürün kartında “${name}” ${price}.`,
     goAnyway: 'Yine de saatinde paylaş',
     goes: 'Stok girmese de saatinde paylaşılacak.',
   },
@@ -23,6 +25,7 @@ const TEXTS = defineTexts({
     oldPrice: 'Unless you correct it by then, the post will not go out.',
     ended: 'It will have passed by then. Unless you correct it, the post will not go out.',
     draft: 'Look it over before you share it.',
+    now: (name, price) => `“${name}” costs ${price} by now.`,
     goAnyway: 'Share it then anyway',
     goes: 'It will go out at its time, with or without stock.',
   },
@@ -51,17 +54,18 @@ function GoAnyway() {
 }
 
 export function HeldPost({ heldBy }: { heldBy: HeldBy }) {
-  const { stage } = usePostDetail()
+  const { stage, post } = usePostDetail()
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const isPlanned = stage === 'planned'
+  const { name = '', priceTl } = post.priceNow ?? {}
   return (
     <Notice
       tone="warning"
       title={HELD_STATES[heldBy][locale]}
       action={isPlanned && heldBy === 'soldOut' && <GoAnyway />}
     >
-      {texts[isPlanned ? heldBy : 'draft']}
+      {priceTl && texts.now(name, formatMoney(priceTl, locale))} {texts[isPlanned ? heldBy : 'draft']}
     </Notice>
   )
 }
