@@ -51,6 +51,8 @@ export interface PostGenerationInput {
   sourceAssetId?: string | null
   /** The photo is the composer's sample. */
   isSample?: boolean
+  /** What was written onto it. */
+  pictureWords?: string
   igFormat: InstagramFormatKey | null
   alsoStory?: boolean
   crop?: Crop

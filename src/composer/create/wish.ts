@@ -2,8 +2,8 @@ import type { BusinessProfile } from '#business/business-profile.ts'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { notesOf } from '#composer/card/card-words.ts'
 import { draftTargets } from '#composer/channels/selection.ts'
-import { wishedTime, type Draft } from '#composer/draft/draft.ts'
-import { frameOf, instagramFormatOf, isStoryOnly } from '#composer/draft/frame.ts'
+import { marksOf, wishedTime, type Draft } from '#composer/draft/draft.ts'
+import { frameOf, instagramFormatOf, isStoryOnly, storyLineOf } from '#composer/draft/frame.ts'
 import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { wallToInstant } from '#locale/dates.ts'
@@ -82,6 +82,7 @@ export function photoInput(wish: Wish, pictures: PostPictures): PostGenerationIn
     ...pictures,
     noText,
     isSample: draft.picked?.isSample,
+    pictureWords: [storyLineOf(draft)?.text, marksOf(draft)?.text].filter(Boolean).join('\n'),
     crop,
     alsoStory: instagramPhoto && !storyMode && draft.alsoStory,
     templateId: layout.activeTemplate?.id ?? null,

@@ -1,5 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { livePlatforms, type Post } from '#posts/post.ts'
+import { type HeldBy, livePlatforms, type Post } from '#posts/post.ts'
 
 export interface QueueForm {
   /** Empty until it is saved. */
@@ -18,8 +18,8 @@ export interface RepostQueue extends QueueForm {
   nextAt: string
 }
 
-/** Why a plan goes on to the next post. The first two never end by themselves. */
-export type PassedOver = 'oldPrice' | 'ended' | 'soldOut' | 'offSeason'
+/** Why a plan goes on to the next post. */
+export type PassedOver = HeldBy | 'offSeason'
 
 /** A published post that can be repeated. */
 export interface OfferedPost {

@@ -108,6 +108,7 @@ function preparePost(
       createdBy: userId,
       shareDesk: input.shareDesk,
       visualScore: input.visualScore,
+      pictureWords: input.pictureWords ?? '',
       variants,
       sourceAssetId: input.sourceAssetId ?? null,
       titles: input.titles ?? {},

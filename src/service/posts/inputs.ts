@@ -96,6 +96,7 @@ export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.o
   variants: z.object({ feed: picture, png: picture, x: picture }).partial().nullish(),
   sourceAssetId: id.nullish(),
   isSample: z.boolean().optional(),
+  pictureWords: text(2000).optional(),
   igFormat: z.enum(INSTAGRAM_FORMAT_KEYS).nullable(),
   alsoStory: z.boolean().optional(),
   crop: z.object({ x: z.number(), y: z.number(), scale: z.number().positive() }).optional(),

@@ -34,6 +34,7 @@ export const NEW_POST: Omit<Post, keyof Essentials> = {
 export const NEW_DETAILS: Omit<PostDetails, 'createdBy'> = {
   shareDesk: 'pelora',
   visualScore: null,
+  pictureWords: '',
   variants: {},
   sourceAssetId: null,
   videoAssetId: null,

@@ -1,10 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Post } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { updateDetails } from '#service/posts/posts.ts'
 import { withFlags } from '#shopdesk/products/product-card.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { type CardInput, importCards, saveCards } from './cards.ts'
 import { saveCard } from './edit-cards.ts'
+import { holdReader } from './held-posts.ts'
 import { importCsv } from './import-csv.ts'
-import { oldPriceReader } from './old-price.ts'
 
 const PLANNED = '2027-03-01T12:00:00.000Z'
 const WITH_DISCOUNT = { priceTl: 500, discountPercent: 20 }
@@ -12,6 +15,12 @@ const ON_TUESDAY = { priceTl: 500, discountOn: { '2027-03-02': 20 } }
 
 beforeEach(() => void vi.setSystemTime('2027-03-01T10:00:00Z'))
 afterEach(() => vi.useRealTimers())
+
+/** Of a post that somebody last let go at this time, if ever. */
+function tellsOldPrice({ workspaceId }: Actor, post: Post, letGoAt = ''): boolean {
+  updateDetails(workspaceId, post.id, { letGoAt })
+  return holdReader(workspaceId)(post).heldBy === 'oldPrice'
+}
 
 test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   ['500 TL · %20 indirim', WITH_DISCOUNT, { discountPercent: null }, true],
@@ -30,8 +39,8 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   saveCards(shop.workspaceId, [{ name: 'Şal', ...before }])
   vi.setSystemTime('2027-03-03T12:00:00Z')
   saveCards(shop.workspaceId, [{ name: 'Şal', ...change }])
-  expect(Boolean(oldPriceReader(shop.workspaceId)(post, PLANNED))).toBe(isOld)
-  expect(oldPriceReader(shop.workspaceId)(post, new Date().toISOString()), 'planned anew').toBeUndefined()
+  expect(tellsOldPrice(shop, post, PLANNED)).toBe(isOld)
+  expect(tellsOldPrice(shop, post, new Date().toISOString()), 'planned anew').toBe(false)
 })
 
 test.each([
@@ -40,7 +49,7 @@ test.each([
 ])('a discount of Tuesday in what goes out at %s is known to be over: %s', async (scheduledAt, isOld) => {
   const { shop, post } = await makeShopWithPost({ productName: 'Şal', caption: '%20 indirim', scheduledAt })
   saveCards(shop.workspaceId, [{ name: 'Şal', ...ON_TUESDAY }])
-  expect(Boolean(oldPriceReader(shop.workspaceId)(post, PLANNED))).toBe(isOld)
+  expect(tellsOldPrice(shop, post, PLANNED)).toBe(isOld)
 })
 
 test.each([
@@ -58,7 +67,7 @@ test.each([
     saveCards(shop.workspaceId, [{ name: 'Süzme çiçek balı 450 gr', priceTl: 260 }])
     save(450)
     save(480)
-    expect(Boolean(oldPriceReader(shop.workspaceId)(post, ''))).toBe(isOld)
+    expect(tellsOldPrice(shop, post)).toBe(isOld)
   },
 )
 
@@ -90,7 +99,18 @@ test.each([
     shop.workspaceId,
     FLORIST.map(([name, , priceTl]) => ({ name, priceTl })),
   )
-  expect(Boolean(oldPriceReader(shop.workspaceId)(post, ''))).toBe(isOld)
+  expect(tellsOldPrice(shop, post)).toBe(isOld)
+})
+
+test('a price or a last day that stands on a Story’s picture is read, too', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: '' }, { pictureWords: 'Simit 20 TL' })
+  for (const priceTl of [20, 25]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
+  expect(holdReader(shop.workspaceId)(post)).toEqual({
+    heldBy: 'oldPrice',
+    priceNow: { name: 'Simit', priceTl: 25 },
+  })
+  updateDetails(shop.workspaceId, post.id, { pictureWords: '28 Şubat’a kadar' })
+  expect(holdReader(shop.workspaceId)(post)).toEqual({ heldBy: 'ended' })
 })
 
 test('a price of last month is still known where the list of every day brings another', async () => {
@@ -99,7 +119,7 @@ test('a price of last month is still known where the list of every day brings an
     importCards(shop.workspaceId, 'list', [{ name: 'Levrek', priceTl, discountPercent: null }])
   listOf(380)
   for (let day = 0; day < 60; day++) listOf(400 + 10 * (day % 9))
-  expect(oldPriceReader(shop.workspaceId)(post, '')).toMatchObject({ name: 'Levrek' })
+  expect(tellsOldPrice(shop, post)).toBe(true)
 })
 
 test('whoever changes a price hears of the planned posts that tell the old one', async () => {

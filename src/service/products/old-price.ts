@@ -2,7 +2,6 @@ import { addDays, wallToInstant } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { MONEY } from '#locale/units.ts'
-import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Post } from '#posts/post.ts'
 import { thingsIn } from '#service/inbox/named-cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -43,21 +42,23 @@ const KINDS: { toldIn: (text: string) => number[]; valuesOf: (offer: Offer) => (
 
 const AMOUNT = new RegExp(MONEY, 'giu')
 
-/**
- * Finds the card whose lost price or discount a post tells some platform, or will have told by its time. Whoever let the
- * post go `since` may mean the old one, but not where they have corrected it for another platform.
- */
+interface Span {
+  /** Whoever let the post go then may mean what had ended before, but not where they have corrected it in another text. */
+  since: string
+  at: number
+}
+
+/** Finds the card whose lost price or discount one of a post's texts tells. */
 export function oldPriceReader(
   workspaceId: WorkspaceId,
-): (post: Post, since: string) => StoredCard | undefined {
+): (productName: Post['productName'], texts: string[], span: Span) => StoredCard | undefined {
   const all = cards.list(workspaceId)
   const cardsOf = cardsOfPosts(all)
   const former = all.flatMap((card) => offersOf(card, Infinity).former)
   const lost = new Set(KINDS.flatMap(({ valuesOf }) => former.flatMap(valuesOf)))
-  return (post, since) => {
-    const at = Math.max(Date.now(), Date.parse(post.scheduledAt ?? '') || 0)
-    const ofPost = cardsOf(post.productName)
-    const texts = post.targets.map((platform) => textToPublish(post, platform).replace(NOT_PAID, ''))
+  return (productName, written, { since, at }) => {
+    const ofPost = cardsOf(productName)
+    const texts = written.map((text) => text.replace(NOT_PAID, ''))
     for (const { toldIn, valuesOf } of KINDS) {
       const offersAny = (card: StoredCard, told: number[]) =>
         offersOf(card, at).now.some((offer) => valuesOf(offer).some((value) => value && told.includes(value)))

@@ -10,7 +10,6 @@ import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
-import { newPost } from '#service/posts/new-post.ts'
 import { addPost, listPosts, requireDetails, requirePost, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
@@ -257,16 +256,10 @@ test.each([
   ['15 Haziran’a kadar kargo bedava', undefined],
   ['Salıdan cumaya kadar açığız', undefined],
   ['Cumaya kadar gelen siparişler pazartesi sizde', undefined],
-])('on 10 May, “%s” of April is passed over: %s', (caption, why) => {
+])('on 10 May, “%s” of April is passed over: %s', async (caption, why) => {
   vi.setSystemTime('2027-05-10T09:00+03:00')
-  const post = newPost({
-    id: 'Kutu',
-    createdAt: '',
-    processedImage: '',
-    caption,
-    publishedAt: '2027-04-20T09:00:00Z',
-  })
-  expect(passedOverReader(makeActor().workspaceId)(post)).toBe(why)
+  const { shop, post } = await makeShopWithPost({ caption, publishedAt: '2027-04-20T09:00:00Z' })
+  expect(passedOverReader(shop.workspaceId)(post)).toBe(why)
 })
 
 test('a plan whose hour finds the service off each night says so, once', async () => {

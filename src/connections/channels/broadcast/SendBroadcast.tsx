@@ -5,7 +5,9 @@ import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { HELD_STATES } from '#posts/post-status.ts'
 import { maySendSample } from '#posts/sample-photo.ts'
 import {
   BROADCAST_STATUS_LABELS,
@@ -40,8 +42,9 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
     },
   })
 
+  const { isSample = false, heldBy, shown } = posts.find(({ id }) => id === postId) ?? {}
+
   async function send() {
-    const { isSample = false, shown } = posts.find(({ id }) => id === postId) ?? {}
     if (await maySendSample({ isSample })) await sending.send({ postId, shown, people: count })
   }
 
@@ -50,6 +53,7 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
       <div>
         <h3 className="font-sans font-medium">4. Gönder</h3>
         <p className="text-smallest text-soft">Bu ay {used} mesaj. Ücreti Meta senin hesabına yansıtır.</p>
+        {heldBy && <State tone="warning">{HELD_STATES[heldBy].tr}</State>}
       </div>
       {isBarred ? (
         <p className="text-small text-soft">Ekip onayı açıkken yalnızca işletme sahibi gönderebilir.</p>

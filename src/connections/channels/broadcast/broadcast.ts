@@ -1,4 +1,5 @@
 import type { Shown } from '#posts/goes-out.ts'
+import type { HeldBy } from '#posts/post.ts'
 
 export const BROADCAST_CONSENT_SOURCES: Record<string, string> = {
   dukkan: 'Dükkanda yazılı/sözlü izin',
@@ -64,6 +65,8 @@ interface BroadcastPost {
   hasImage: boolean
   /** Missing in the hosted server's answer. */
   isSample?: boolean
+  /** What it tells no longer holds. Likewise. */
+  heldBy?: HeldBy | null
   /** What the customers would get, as it was when the list was read. */
   shown?: Shown
 }

@@ -11,6 +11,7 @@ import { disconnect } from '#service/connections/connections.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
 import { updatePost } from '#service/posts/posts.ts'
+import { saveCards } from '#service/products/cards.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { findChat } from '#service/sandbox/phone/chats.ts'
 import { reviewTemplate, waitingTemplates } from '#service/sandbox/phone/whatsapp.ts'
@@ -49,6 +50,19 @@ async function makeShopWithList(phones: string[], isApproved = true) {
   for (const phone of phones) add(shop, phone)
   return { shop, post }
 }
+
+test('whoever sends an old post to the list sees that its price has changed since', async () => {
+  const { shop, post } = await makeShopWithList([AYSE])
+  updatePost(shop.workspaceId, post.id, {
+    caption: 'Simit 15 TL',
+    status: 'published',
+    publishedAt: '2026-01-01T09:00:00.000Z',
+  })
+  for (const [priceTl, heldBy] of [[15, null] as const, [20, 'oldPrice'] as const]) {
+    saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
+    expect(readBroadcast(shop).posts[0]?.heldBy).toBe(heldBy)
+  }
+})
 
 test('a price that was changed after the list was read goes to nobody unseen', async () => {
   const { shop, post } = await makeShopWithList([AYSE])
