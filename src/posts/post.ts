@@ -84,7 +84,7 @@ export interface Post {
   createdAt: string
   scheduledAt?: string | null
   publishedAt?: string | null
-  /** Of a plan: why it does not go out unless something changes by its time. Of a draft, lists do without it. */
+  /** Of a plan: why it does not go out unless something changes by its time. Of any other, lists may do without it. */
   heldBy?: HeldBy | null
   /** Of the product whose old price it tells. */
   priceNow?: { name: string; priceTl: number | null }

@@ -1,6 +1,6 @@
 import { turkeyDay } from '#locale/dates.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
-import { hasGoneOut, type Post } from '#posts/post.ts'
+import { hasGoneOut, isPublished, type Post } from '#posts/post.ts'
 import { hasEnded } from '#service/planning/past-days.ts'
 import { listPosts, requireDetails } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -9,12 +9,13 @@ import { oldPriceReader } from './old-price.ts'
 import { readSoldOut } from './stock-guard.ts'
 
 /**
- * Tells what of a post no longer holds for whoever sends it now, or by the time of its plan. What was true when somebody
- * last let it go is only asked of what has changed since.
+ * Tells why a planned post is held back, and of any other what no longer holds for whoever sends it now. A plan that some
+ * platform has already goes to the others, too.
  */
-export function staleReader(workspaceId: WorkspaceId): (post: Post) => Pick<Post, 'heldBy' | 'priceNow'> {
+export function holdReader(workspaceId: WorkspaceId): (post: Post) => Pick<Post, 'heldBy' | 'priceNow'> {
   let read: [isSoldOut: (post: Post) => boolean, findOldPrice: ReturnType<typeof oldPriceReader>]
   return (post) => {
+    if (post.status === 'rejected' || (hasGoneOut(post) && !isPublished(post.status))) return { heldBy: null }
     read ??= [readSoldOut(workspaceId).isSoldOut, oldPriceReader(workspaceId)]
     const [isSoldOut, findOldPrice] = read
     const { publishedAt } = post
@@ -29,15 +30,6 @@ export function staleReader(workspaceId: WorkspaceId): (post: Post) => Pick<Post
     const readOn = publishedAt ? turkeyDay(new Date(publishedAt)) : day
     return { heldBy: texts.some((text) => hasEnded(text, readOn, day)) ? 'ended' : null }
   }
-}
-
-/**
- * Why a planned post is held back, and what whoever shares a draft should know. Once some platform has it, it goes to the
- * others too.
- */
-export function holdReader(workspaceId: WorkspaceId): ReturnType<typeof staleReader> {
-  const read = staleReader(workspaceId)
-  return (post) => (post.status === 'rejected' || hasGoneOut(post) ? { heldBy: null } : read(post))
 }
 
 /** Planned posts that tell an old price. For whoever has just changed prices. */

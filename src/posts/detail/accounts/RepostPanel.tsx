@@ -10,6 +10,7 @@ import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { VideoBox } from '#posts/detail/media/VideoBox.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { HeldPost } from '#posts/detail/schedule/HeldPost.tsx'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { isFailedResult } from '#posts/post.ts'
 import { hiddenNote } from '#posts/publish/hidden-video.ts'
@@ -94,6 +95,7 @@ export function RepostPanel() {
           {texts.share}
         </WorkingButton>
       </div>
+      {chosen.length > 0 && <HeldPost />}
       <ShortenedTexts platforms={chosen} />
       <p className="text-small text-soft empty:hidden">{hiddenNote(post, chosen, locale)}</p>
       <OtherPictures post={post} platforms={chosen} />

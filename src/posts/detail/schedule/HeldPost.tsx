@@ -7,7 +7,6 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
 import { HELD_STATES } from '#posts/post-status.ts'
-import type { HeldBy } from '#posts/post.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 
 const TEXTS = defineTexts({
@@ -53,12 +52,14 @@ function GoAnyway() {
   )
 }
 
-export function HeldPost({ heldBy }: { heldBy: HeldBy }) {
+export function HeldPost() {
   const { stage, post } = usePostDetail()
+  const { heldBy } = post
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const isPlanned = stage === 'planned'
   const { name = '', priceTl } = post.priceNow ?? {}
+  if (!heldBy) return null
   return (
     <Notice
       tone="warning"

@@ -22,7 +22,7 @@ export function PlanBreaks() {
   const { post, stage, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
   const breaks = stage === 'planned' && accounts.lacks(targetsLeft(post), post.scheduledAt)
-  if (!breaks) return post.heldBy && <HeldPost heldBy={post.heldBy} />
+  if (!breaks) return stage !== 'published' && <HeldPost />
   return (
     <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
       {accounts.mayConnect ? texts.before : texts.ownerBefore}

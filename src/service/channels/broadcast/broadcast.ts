@@ -9,7 +9,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { requireWhatsAppNumber } from '#service/channels/own-channels.ts'
 import { requireAsShown } from '#service/posts/change-as-seen.ts'
 import { listPosts } from '#service/posts/posts.ts'
-import { staleReader } from '#service/products/held-posts.ts'
+import { holdReader } from '#service/products/held-posts.ts'
 import { sendTemplateMessage } from '#service/sandbox/phone/whatsapp.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -47,7 +47,7 @@ export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast
   const contacts = listContacts(workspaceId)
   // Whoever was taken off the list is not shown here. The record stays, so that nobody gets a post twice.
   const where = { phone: contacts.map(({ phone }) => phone) }
-  const readStale = staleReader(workspaceId)
+  const hold = holdReader(workspaceId)
   const monthBegan = wallToInstant(`${firstOfMonth(turkeyDay(Date.now()))}T00:00`) ?? ''
   return {
     ...readBusinessAccount(workspaceId),
@@ -62,7 +62,7 @@ export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast
         title: post.productName || 'Paylaşım',
         hasImage: Boolean(post.processedImage),
         isSample: post.isSample,
-        heldBy: readStale(post).heldBy,
+        heldBy: hold(post).heldBy,
         shown: { caption: post.caption, productName: post.productName, picture: post.processedImage },
       })),
     used: sends.count(workspaceId, { from: monthBegan, where: { status: 'delivered' } }),
