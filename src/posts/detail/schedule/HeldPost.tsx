@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
     oldPrice: 'Unless you correct it by then, the post will not go out.',
     ended: 'It will have passed by then. Unless you correct it, the post will not go out.',
     draft: 'Look it over before you share it.',
-    now: (name, price) => `“${name}” costs ${price} by now.`,
+    now: (name, price) => `“${name}” now costs ${price}.`,
     goAnyway: 'Share it then anyway',
     goes: 'It will go out at its time, with or without stock.',
   },
