@@ -6,6 +6,7 @@ test.each([
   ['16 Nisan Cuma gününe kadar %10 indirim', '2027-04-17', true],
   ['16 Nisan’a kadar %10 indirim', '2027-06-20', true],
   ['31 Aralık’a kadar geçerli', '2027-06-20', false],
+  ['31 Aralık 2027’ye kadar geçerli', '2027-01-10', false],
   ['Cumaya kadar kargo bedava', '2027-04-17', false],
   ['16 Nisan’a kadar verilen siparişler yola çıktı', '2027-04-17', false],
 ])('“%s”, read on %s, has ended: %s', (text, day, isOver) => expect(hasEnded(text, day)).toBe(isOver))

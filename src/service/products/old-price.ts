@@ -35,18 +35,42 @@ const discountsIn = (text: string) =>
     : []
 
 /** What a text may tell of a card, and where its offers have that. */
-const KINDS: { toldIn: (text: string) => number[]; valuesOf: (offer: Offer) => (number | null)[] }[] = [
+interface Kind {
+  toldIn: (text: string) => number[]
+  valuesOf: (offer: Offer) => (number | null)[]
+}
+const KINDS: Kind[] = [
   { toldIn: pricesIn, valuesOf: (offer) => [offer.priceTl, priceToPay(offer)] },
   { toldIn: discountsIn, valuesOf: ({ discountPercent }) => [discountPercent] },
 ]
-
-const AMOUNT = new RegExp(MONEY, 'giu')
 
 interface Span {
   /** Whoever let the post go then may mean what had ended before, but not where they have corrected it in another text. */
   since: string
   at: number
 }
+
+function compareWithCards({ toldIn, valuesOf }: Kind, texts: string[], { since, at }: Span) {
+  const offersAny = (card: StoredCard, told: number[]) =>
+    offersOf(card, at).now.some((offer) => valuesOf(offer).some((value) => value && told.includes(value)))
+
+  function hasLost(card: StoredCard, value: number): boolean {
+    const from = texts.some((text) => offersAny(card, toldIn(text))) ? '' : since
+    return offersOf(card, at).former.some((offer) => offer.until > from && valuesOf(offer).includes(value))
+  }
+
+  /** Of these cards the one that has lost what is told of them. Of "önce 600, şimdi 450 TL" both are true. */
+  function findOld(named: StoredCard[], told: number[], text: string): StoredCard | undefined {
+    const others = told.filter((value) => !named.some((card) => offersAny(card, [value])))
+    return named.find(
+      (card) => others.some((value) => hasLost(card, value)) && !offersAny(card, toldIn(text)),
+    )
+  }
+
+  return { offersAny, findOld }
+}
+
+const AMOUNT = new RegExp(MONEY, 'giu')
 
 /** Finds the card whose lost price or discount one of a post's texts tells. */
 export function oldPriceReader(
@@ -56,32 +80,20 @@ export function oldPriceReader(
   const cardsOf = cardsOfPosts(all)
   const former = all.flatMap((card) => offersOf(card, Infinity).former)
   const lost = new Set(KINDS.flatMap(({ valuesOf }) => former.flatMap(valuesOf)))
-  return (productName, written, { since, at }) => {
+  return (productName, written, span) => {
     const ofPost = cardsOf(productName)
     const texts = written.map((text) => text.replace(NOT_PAID, ''))
-    for (const { toldIn, valuesOf } of KINDS) {
-      const offersAny = (card: StoredCard, told: number[]) =>
-        offersOf(card, at).now.some((offer) => valuesOf(offer).some((value) => value && told.includes(value)))
-      const hasLost = (card: StoredCard, value: number) => {
-        const from = texts.some((text) => offersAny(card, toldIn(text))) ? '' : since
-        return offersOf(card, at).former.some(
-          (offer) => offer.until > from && valuesOf(offer).includes(value),
-        )
-      }
+    for (const kind of KINDS) {
+      const { offersAny, findOld } = compareWithCards(kind, texts, span)
+      const isInDoubt = (value: number) => lost.has(value) && !ofPost.some((card) => offersAny(card, [value]))
       for (const text of texts) {
-        const told = toldIn(text)
-        if (!told.some((value) => lost.has(value) && !ofPost.some((card) => offersAny(card, [value]))))
-          continue
-        const findAmong = (named: StoredCard[], values: number[]) => {
-          const others = values.filter((value) => !named.some((card) => offersAny(card, [value])))
-          // Of "önce 600, şimdi 450 TL" both are true.
-          return named.find((card) => !offersAny(card, told) && others.some((value) => hasLost(card, value)))
-        }
-        const own = findAmong(ofPost, told)
+        const told = kind.toldIn(text)
+        if (!told.some(isInDoubt)) continue
+        const own = findOld(ofPost, told, text)
         if (own) return own
         // Of "Lale 450 TL, gül 600 TL" each is about what stands before it, which is found as in a question.
         for (const { piece, named } of thingsIn(text.replace(AMOUNT, '$& ne kadar\n'), all)) {
-          const other = findAmong(named, toldIn(piece))
+          const other = findOld(named, kind.toldIn(piece), text)
           if (other) return other
         }
       }
