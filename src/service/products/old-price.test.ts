@@ -84,6 +84,7 @@ test.each([
   ['Lale', 'Lale 450 TL, gül 600 TL', true],
   ['Lale', 'Lale 450 TL, gül 650 TL', false],
   ['Güncel fiyatlar', '🌷 Lale 450 TL 🌹 Güllerimiz 600 TL', true],
+  ['Güncel fiyatlar', 'Gül 600, lale 450 TL', true],
   ['Lale', 'Lale 450 TL, gül kokulu mum 600 TL', false],
   ['Süzme bal', '450 gr 260 TL, 850 gr 450 TL', true],
   ['Süzme bal', '450 gr 260 TL. 450 TL ve üzeri siparişte kargo ücretsiz', false],

@@ -71,6 +71,8 @@ function compareWithCards({ toldIn, valuesOf }: Kind, texts: string[], { since, 
 }
 
 const AMOUNT = new RegExp(MONEY, 'giu')
+/** In a list only the last price may have its "TL": "Domates 35, biber 60, patlıcan 50 TL". */
+const LISTED = /(?<=\p{L} )\d+(?= *(?:[,;/|\n]|[-–] ))/gu
 
 /** Finds the card whose lost price or discount one of a post's texts tells. */
 export function oldPriceReader(
@@ -87,12 +89,12 @@ export function oldPriceReader(
       const { offersAny, findOld } = compareWithCards(kind, texts, span)
       const isInDoubt = (value: number) => lost.has(value) && !ofPost.some((card) => offersAny(card, [value]))
       for (const text of texts) {
-        const told = kind.toldIn(text)
-        if (!told.some(isInDoubt)) continue
-        const own = findOld(ofPost, told, text)
+        const list = text.search(AMOUNT) < 0 ? text : text.replace(LISTED, '$& TL')
+        if (!kind.toldIn(list).some(isInDoubt)) continue
+        const own = findOld(ofPost, kind.toldIn(text), text)
         if (own) return own
         // Of "Lale 450 TL, gül 600 TL" each is about what stands before it, which is found as in a question.
-        for (const { piece, named } of thingsIn(text.replace(AMOUNT, '$& ne kadar\n'), all)) {
+        for (const { piece, named } of thingsIn(list.replace(AMOUNT, '$& ne kadar\n'), all)) {
           const other = findOld(named, kind.toldIn(piece), text)
           if (other) return other
         }
