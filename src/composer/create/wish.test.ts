@@ -117,6 +117,7 @@ test.each([
 ])('a Story line %s', (_, storyTextFor, history, drawn) => {
   const storyText = { text: 'Göz atın', x: 0.5, y: 0.5, tone: 'dark' } as const
   const picked = { name: 'simit.png', ...history }
-  const { draft } = wishOf({ formatChoice: 'story', picked, storyText, storyTextFor })
-  expect(storyLineOf(draft) !== null).toBe(drawn)
+  const wish = wishOf({ formatChoice: 'story', picked, storyText, storyTextFor })
+  expect(storyLineOf(wish.draft) !== null).toBe(drawn)
+  expect(photoInput(wish, PICTURES).pictureWords).toBe(drawn ? 'Göz atın' : '')
 })
