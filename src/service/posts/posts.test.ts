@@ -6,6 +6,7 @@ import { readProfile, updateProfileSettings } from '#service/business/shop-profi
 import { jobStatus } from '#service/jobs/jobs.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { assets, keepFile } from '#service/media/assets.ts'
+import { saveCards } from '#service/products/cards.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeDraft } from '#tests/kit/make-draft.ts'
@@ -199,6 +200,15 @@ describe('changing a post', () => {
     const { caption } = await regenerateCaption(actor, post.id)
     expect(caption).toContain('Pekmezli.\nFiyat: 25 TL')
     expect(caption).not.toContain('20 TL')
+  })
+
+  test('a rewrite tells the price that the product has by now', async () => {
+    const actor = makeActor()
+    const post = await makeDraft(actor)
+    for (const priceTl of [20, 27]) saveCards(actor.workspaceId, [{ name: 'Susamlı simit', priceTl }])
+    expect(readPost(actor.workspaceId, post.id).heldBy).toBe('oldPrice')
+    expect((await regenerateCaption(actor, post.id)).caption).toContain('Fiyat: 27 TL')
+    expect(readPost(actor.workspaceId, post.id).heldBy).toBeNull()
   })
 
   test('a text that tells of no product is reworded by a provider, or stays', async () => {
