@@ -8,11 +8,11 @@ export const UNTIL_DAY = new RegExp(
   'gu',
 )
 
-/** "16 Nisan" names no year. An old text that is used again means the last one, not the next. */
-const SURELY_LAST_ONE = 90
+/** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
+const DAYS_BACK = 90
 
 function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
-  const from = found.groups!.month ? addDays(readOn, -SURELY_LAST_ONE) : readOn
+  const from = found.groups!.month ? addDays(readOn, -DAYS_BACK) : readOn
   return readDays(found[0], from).some((day) => day < today)
 }
 

@@ -67,6 +67,8 @@ describe('making a post', () => {
     const actor = makeActor()
     const first = await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })
     expect(await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })).toEqual(first)
+    // What its page now says of the product is no work on it.
+    saveCards(actor.workspaceId, [{ name: first.productName!, stockCount: 0 }])
     await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 90 TL' })
     expect(listPosts(actor.workspaceId)).toMatchObject([{ id: first.id, caption: 'Dilimi 90 TL' }])
   })

@@ -26,6 +26,7 @@ export interface PostDetails {
   submittedBy?: UserId | UserId[]
   shareDesk: Desk
   visualScore: ImageScore | null
+  /** What was written onto the picture. */
   pictureWords: string
   variants: PictureVariants
   /** Of a post that was written for X alone: the pictures that follow the first. */

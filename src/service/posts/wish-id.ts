@@ -3,6 +3,7 @@
 // there. It may also come with a form that was changed in between: `wishKey`, the digest of the form, tells.
 import { isDeepStrictEqual } from 'node:util'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
+import type { Post } from '#posts/post.ts'
 import { jobStatus } from '#service/jobs/jobs.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -15,12 +16,12 @@ export function keyOfWish(input: PostGenerationInput): string {
   return digestOf(JSON.stringify({ ...input, processedImage: '', variants: null, sourceAssetId: null }))
 }
 
-/** Whether a post is there, and nobody has worked on it since it was made. */
+/** Whether a post is there, and nobody has worked on it since it was made. Its product's price may have changed. */
 function isUntouched(workspaceId: WorkspaceId, id: string): boolean {
-  return (
-    findPost(workspaceId, id) !== undefined &&
-    isDeepStrictEqual(readPost(workspaceId, id), jobStatus(workspaceId, id)?.result)
-  )
+  if (!findPost(workspaceId, id)) return false
+  const { heldBy: _heldBy, priceNow: _priceNow, ...post } = readPost(workspaceId, id)
+  const made = jobStatus(workspaceId, id)?.result as Post | undefined
+  return isDeepStrictEqual({ ...made, ...post }, made)
 }
 
 /** Whether the post with this id is there, and was made from a form that has been changed since. */
