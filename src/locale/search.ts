@@ -1,15 +1,19 @@
 const SIGNS = /[\\^$.*+?()[\]{}|]/g
 /** What counts as one letter, as people type it. */
-const LETTERS = ['aâ', 'iıIİî', 'cç', 'gğ', 'oö', 'sş', 'uüû']
+const LETTERS = ['aâ', 'iıIİî', 'cç', 'gğ', 'oö', 'sş', 'uüû', "'’"]
 const ALIKE = new RegExp(`[${LETTERS.join('')}]`, 'gi')
 const anyAlike = (letter: string) => `[${LETTERS.find((alike) => new RegExp(letter, 'i').test(alike))}]`
 
 /**
- * Tells whether a text holds what was typed, in any case and also without Turkish letters: "borek" finds "Börek". The
- * four letters i count as one, for by Turkish rules "Insights" would hide from "ins", by English ones "ISPANAK" from
- * "ıspanak". A pattern, because turning thousands of captions into lower case takes longer than a key press may.
+ * Tells whether a text holds each word that was typed, wherever it stands, in any case and also without Turkish letters:
+ * "borek" finds "Börek". The four letters i count as one, for by Turkish rules "Insights" would hide from "ins", by
+ * English ones "ISPANAK" from "ıspanak". Patterns, because turning thousands of captions into lower case takes longer
+ * than a key press may.
  */
 export function searchFor(typed: string): (text: string) => boolean {
-  const pattern = new RegExp(typed.trim().replace(SIGNS, '\\$&').replace(ALIKE, anyAlike), 'i')
-  return (text) => pattern.test(text)
+  const patterns = typed
+    .trim()
+    .split(/\s+/)
+    .map((word) => new RegExp(word.replace(SIGNS, '\\$&').replace(ALIKE, anyAlike), 'i'))
+  return (text) => patterns.every((pattern) => pattern.test(text))
 }

@@ -1,4 +1,4 @@
-import { plainLetters } from '#locale/letters.ts'
+import { searchFor } from '#locale/search.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Customer } from '#shopdesk/customers/customer.ts'
 import { noteOn } from '#shopdesk/inbox/inbox.ts'
@@ -21,8 +21,8 @@ function customerOf(items: [WrittenItem, ...WrittenItem[]]): Customer {
 
 /** All that ever wrote. Whoever wrote last comes first. */
 export function listCustomers(workspaceId: WorkspaceId, search: string): Customer[] {
-  const sought = plainLetters(search.trim())
+  const isFound = searchFor(search)
   return bySender(listWritten(workspaceId))
     .map(customerOf)
-    .filter(({ name }) => plainLetters(name).includes(sought))
+    .filter(({ name }) => isFound(name))
 }

@@ -87,6 +87,23 @@ test('a conversation begins with the last answer, or with what a draft answers, 
   expect(readCustomer(shop, shown().dm[0]!.item.senderId)).toHaveLength(4)
 })
 
+test('of many messages in many conversations the list holds the newest and the complaints', () => {
+  const { shop, write, answerOthers, shown } = makeBusyShop()
+  answerOthers(499)
+  const [asked] = ['Kek var mı?', 'Ekmek bayat geldi', 'Merhaba', 'Alo?'].map((text) => write(text))
+  const written = () => shown().dm.find(({ name }) => name === 'Elif')!
+  expect(written()).toMatchObject({
+    bubbles: [{ text: 'Ekmek bayat geldi' }, { text: 'Alo?' }],
+    earlier: 2,
+    unreplied: true,
+    negative: true,
+  })
+  expect(readCustomer(shop, written().item.senderId)).toHaveLength(4)
+
+  sendInboxReply(makeMember(shop), { itemId: asked!, text: 'Var' })
+  expect(written()).toMatchObject({ bubbles: { length: 4 }, earlier: 0 })
+})
+
 test('a complaint on Facebook stays in sight for a week, whatever its writer adds', () => {
   const { handle, write, shown } = makeBusyShop()
   for (const [hoursAgo, text] of Object.entries({ 2: 'Alo?', 30: 'Ekmek bayat geldi', 200: 'Merhaba' }))

@@ -1,5 +1,5 @@
 import { Refusal } from '#core/operations/refusal.ts'
-import { plainLetters } from '#locale/letters.ts'
+import { searchFor } from '#locale/search.ts'
 import type { Post } from '#posts/post.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -85,11 +85,11 @@ export async function saveCard(person: Person, given: NewProductCard): Promise<S
 }
 
 export function listDeskCards(workspaceId: WorkspaceId, search = ''): { cards: DeskProductCard[] } {
-  const sought = plainLetters(search.trim())
-  const found = cards.list(workspaceId, sought ? {} : { limit: DESK_CARDS })
+  const isFound = searchFor(search)
+  const found = cards.list(workspaceId, search.trim() ? {} : { limit: DESK_CARDS })
   return {
     cards: found
-      .filter((card) => plainLetters(cardLabel(card)).includes(sought))
+      .filter((card) => isFound(cardLabel(card)))
       .slice(0, DESK_CARDS)
       .map(({ id, name, priceTl }) => ({ id, name, priceTl })),
   }

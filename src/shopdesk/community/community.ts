@@ -48,8 +48,8 @@ export function instagramProfileUrl(value: string | null | undefined): string {
 }
 
 export function filterMembers(members: CommunityMember[], query: string): CommunityMember[] {
-  const matches = searchFor(query.trim().replace(/^@+/, ''))
-  return members.filter(({ handle, name }) => matches(handle) || matches(name))
+  const isFound = searchFor(query.trim().replace(/^@+/, ''))
+  return members.filter(({ handle, name }) => isFound(`${handle} ${name}`))
 }
 
 export function initialOf(name: string): string {

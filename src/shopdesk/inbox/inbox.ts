@@ -38,7 +38,7 @@ export interface InboxItem {
   kind?: MessageKind
   timestamp: string
   replies?: InboxReply[]
-  /** How many messages and answers of this conversation the inbox leaves out, all of them older. */
+  /** How many messages and answers of this conversation the inbox leaves out. The oldest that it shows says it. */
   earlier?: number
   /** Somebody of the shop has opened it after an automatic reply, or when it was too late to answer here. */
   isSeen?: boolean

@@ -19,7 +19,7 @@ export interface DmThread {
   senderName: string
   /** Oldest first. */
   bubbles: Bubble[]
-  /** How many stand before them, and come when the conversation is opened. */
+  /** How many more there are, which come when the conversation is opened. */
   earlier: number
   latestItemId: string
   lastInboundAt: string

@@ -3,7 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
-import { plainLetters } from '#locale/letters.ts'
+import { searchFor } from '#locale/search.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { ShopOrder } from './order.ts'
 import { OrderTable } from './OrderTable.tsx'
@@ -36,8 +36,8 @@ interface OrderListProps {
 export function OrderList({ orders, label, search, onSearch }: OrderListProps) {
   const texts = useTexts(TEXTS)
   const [rows, setRows] = useLeftState('rows', PIECE)
-  const sought = plainLetters(search.trim())
-  const found = orders.filter(({ title }) => plainLetters(title).includes(sought))
+  const isFound = searchFor(search)
+  const found = orders.filter(({ title }) => isFound(title))
 
   return (
     <>

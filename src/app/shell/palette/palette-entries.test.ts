@@ -10,6 +10,8 @@ test.each([
   ['tr', 'ürün ekle', ['Yeni ürün ekle']],
   ['tr', 'yeni urun', ['Yeni ürün ekle']],
   ['tr', 'sifre', ['Şifreyi yenile']],
+  ['tr', 'ekle ürün', ['Yeni ürün ekle']],
+  ['tr', 'hesap sifre', ['Ayarlar']],
   ['tr', 'kvkk', ['Gizlilik, çerez ve KVKK']],
   ['tr', 'gorunum', ['Ayarlar']],
   ['en', 'nn', []],

@@ -102,8 +102,8 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
 export function searchPalette(entries: PaletteEntry[], search: string): PaletteEntry[] {
   const isFound = searchFor(search)
   const titled = entries.filter(({ title }) => isFound(title))
-  const beginning = ` ${plainLetters(search.trim())}`
-  return titled.length > 0
-    ? titled
-    : entries.filter(({ words = '' }) => plainLetters(` ${words}`).includes(beginning))
+  const beginnings = plainLetters(search).trim().split(/\s+/)
+  const isOnPage = ({ words = '' }: PaletteEntry) =>
+    beginnings.every((beginning) => plainLetters(` ${words}`).includes(` ${beginning}`))
+  return titled.length > 0 ? titled : entries.filter(isOnPage)
 }
