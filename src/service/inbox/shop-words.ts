@@ -2,12 +2,10 @@ import { anyOf, plainLetters } from '#locale/letters.ts'
 import { publicPlaceOf } from '#service/bio/public-page.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { brandFor } from '#service/voice/brands.ts'
-import { amountsIn } from '#service/writer/amounts.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
-import { IS_COST } from '#service/writer/notes/sort-notes.ts'
+import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { PRICE } from './customer-words.ts'
 
 export interface ShopWords {
   name: string
@@ -27,25 +25,11 @@ export function withAddress(workspaceId: WorkspaceId, rule: string): string {
   return address ? `${rule}\nAdres: ${address}` : rule
 }
 
-const FORBIDS = anyOf(
-  String.raw`(?:ver|yaz|söyle|paylaş|belirt|bahset|de)m[ae](?:y[ıi]n(?:[ıi]z)?)?`,
-  "don't|do not|never|no",
-)
+/** "Fiyat verme", but not "toptan fiyatı söyleme", which speaks of one price alone. */
+const forbidsPrices = (sentence: string) => sortNotes(sentence).without.includes('price')
 
-const IN_PRIVATE = anyOf(String.raw`dm|mesaj\p{L}*|özelden`, 'messages?|in private')
-
-function isOfAllPrices(sentence: string, how: RegExp): boolean {
-  const letters = plainLetters(sentence).replaceAll('ucretsiz', '')
-  const isOfOne = IS_COST.test(letters) || amountsIn(sentence).length > 0
-  return PRICE.test(letters) && how.test(letters) && !isOfOne
-}
-
-/** "Fiyat verme", but not "En düşük 900 TL, söyleme" or "toptan fiyatı söyleme", which speak of one price alone. */
-const forbidsPrices = (sentence: string) => isOfAllPrices(sentence, FORBIDS)
-
-/** "Fiyat sorana DM'den yaz de, kargo 45 TL" keeps them out of the comments. */
-const keepsPricesPrivate = (sentence: string) =>
-  sentence.split(', ').some((piece) => isOfAllPrices(piece, IN_PRIVATE))
+/** "Fiyat sorana DM'den yaz de" keeps them out of the comments. */
+const IN_PRIVATE = anyOf(String.raw`fiyat\p{L}*[^,]* (?:dm|mesaj\p{L}*|özelden)`)
 
 /**
  * Sentence by sentence, since one request would hide the figures of all. But "bunu söyleme" speaks of the sentence before
@@ -71,6 +55,6 @@ export async function shopWordsOf(workspaceId: WorkspaceId, isPublic: boolean): 
     address: publicPlaceOf(workspaceId),
     rule,
     told: await openPartOf(sentences),
-    hidesPrices: sentences.some(forbidsPrices) || (isPublic && sentences.some(keepsPricesPrivate)),
+    hidesPrices: sentences.some(forbidsPrices) || (isPublic && sentences.some((sentence) => IN_PRIVATE.test(plainLetters(sentence)))),
   }
 }

@@ -1,5 +1,4 @@
 import { plainLetters } from '#locale/letters.ts'
-import { isEnglish } from '#service/writer/own/is-english.ts'
 import { patternOf, wordsIn } from './asked-thing.ts'
 import { GREETINGS, TITLES } from './customer-words.ts'
 import { isFormOf } from './fitting-rule.ts'
@@ -41,19 +40,6 @@ const SAYS_NOTHING = new RegExp(
 /** "Kartla", "buradayız", "mevcuttur". */
 const withoutLast = (word: string) => word.replace(/(?<=\p{L}{3})(?:y?l[ae]|d[ae]y[iu]z|[dt][iu]r)$/u, '')
 
-/** Of an English reply, which says all in other words than the shop. A capital letter alone makes no name. */
-const ENGLISH_NAMES = [
-  String.raw`(?<name>\p{Lu}\p{L}+) (?:[Ss]treet|St\.|[Rr]oad|[Aa]venue|[Ss]quare|[Mm]all)`,
-  String.raw`(?:Mr\.?|Mrs\.?|Ms\.?|Dr\.?|[Mm]y name is|I['’]m|[Tt]his is|[Aa]t|[Ii]n|[Oo]n) (?<name>\p{Lu}\p{L}+)`,
-  String.raw`(?:[Rr]egards|[Ss]incerely|[Ww]ishes)[,.!]?\s+(?<name>\p{Lu}\p{L}+)`,
-  String.raw`(?:near|opposite|behind|beside|next to)(?: the)? (?<name>\p{L}+)`,
-].map((pattern) => new RegExp(`(?<!\\p{L})${pattern}`, 'gu'))
-
-const namesIn = (reply: string) =>
-  ENGLISH_NAMES.flatMap((pattern) =>
-    [...reply.matchAll(pattern)].map(({ groups }) => plainLetters(groups!.name!)),
-  )
-
 /** Two longer words are the same by their beginning, whatever their endings. */
 const BEGINNING = 5
 const beginsLike = (word: string, other: string) =>
@@ -61,12 +47,12 @@ const beginsLike = (word: string, other: string) =>
 const isSame = (word: string, other: string) =>
   beginsLike(word, other) || isFormOf(word, other) || isFormOf(other, word)
 
-/** The first word that is neither the shop's nor any shop's; in English, the first such name. */
+/** The first word that is neither the shop's nor any shop's. An English reply has such words, and waits for a person. */
 export function unknownWordIn(reply: string, told: string): string | undefined {
   const known = wordsIn(plainLetters(told))
     .filter((word) => word.length > 1)
     .flatMap((word) => [word, withoutLast(word)])
-  const words = isEnglish(reply) ? namesIn(reply) : wordsIn(plainLetters(reply).replace(REQUEST, ' '))
+  const words = wordsIn(plainLetters(reply).replace(REQUEST, ' '))
   const isKnown = (word: string) => SAYS_NOTHING.test(word) || known.some((other) => isSame(word, other))
   return words.find((word) => /^\p{L}{2}/u.test(word) && !isKnown(word) && !isKnown(withoutLast(word)))
 }
