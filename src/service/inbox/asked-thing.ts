@@ -27,8 +27,6 @@ const MEASURE = new RegExp(
 
 export const isNumber = (word = '') => /^\d/.test(word)
 const isMeasure = (word = '') => MEASURE.test(word)
-/** After a number it tells how large something else is: "bisiklet lastiği 24 jant", "zincir 8 vites". */
-export const isPartSize = (word = '') => /^(?:jant|vites)/.test(word)
 /**
  * "Elektrikli", "kiralık", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of
  * "matkap ucu".
@@ -49,13 +47,13 @@ export const isPackage = (word: string): boolean => PACKAGE.test(word)
 
 /**
  * Of a text of `plainLetters`, without what follows an apostrophe, and the dots of thousands: "21'li", "20.000". "27,5"
- * and "27.5" are one.
+ * and "27.5" are one, and so are "PF-41" and "pf41".
  */
 export const wordsIn = (letters: string): string[] =>
   letters
-    .replace(/'\p{L}+|(?<=\d)\.(?=\d{3}(?!\d))/gu, '')
+    .replace(/'\p{L}+|(?<=\d)\.(?=\d{3}(?!\d))|(?<=(?<!\p{L})\p{L}{1,2})-(?=\d)/gu, '')
     .replace(/(?<=\d),(?=\d)/g, '.')
-    .match(/\p{L}+|\d+(?:\.\d+)?/gu) ?? []
+    .match(/(?<![\p{L}\d])(?!x)\p{L}{1,2}\d+|\p{L}+|\d+(?:\.\d+)?/gu) ?? []
 
 /** "Kargo kaç günde gelir" asks for what "kargo 2 gün" tells. */
 const IN_HOW_MANY = /(?<=(?<!\p{L})kac (?:gun|saat|dakika))d[ae](?!\p{L})/gu
@@ -68,34 +66,25 @@ export function askedWordsIn(text: string, beside = BESIDE): string[] {
   return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
 }
 
-/** Without its mark, "şu" would be water. */
-const withoutPointing = (text: string) => text.replace(/(?<!\p{L})ş(?=u(?:n\p{L}*)?(?!\p{L}))/giu, 'b')
-
 const BETWEEN_THINGS = new RegExp(
-  [
-    String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`,
-    String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`,
-    // "2 tepsi börek 1 simit", but not "iPhone 13 için 1 kılıf".
-    String.raw`(?<=(?<!\p{L})\d+(?: \p{L}+){1,3})(?<! icin) (?=\d+ \p{L}{3})`,
-  ].join('|'),
+  [String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`, String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`].join(
+    '|',
+  ),
   'u',
 )
 
 /** Each is about one thing: "Simit kaç para bir de börek var mı". */
 export const piecesOf = (text: string): string[] =>
-  plainLetters(withFiguresInDigits(withoutPointing(text))).split(BETWEEN_THINGS)
+  plainLetters(withFiguresInDigits(text)).split(BETWEEN_THINGS)
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".
- * Without a question it is the last word that a card's name has. A letter is a thing in "A54" only.
+ * Without a question it is the last word that a card has.
  */
-export function thingOf(piece: string, names: Set<string>, colours: Set<string>): string | undefined {
+export function thingOf(piece: string, names: Set<string>): string | undefined {
   const parts = piece.split(QUESTION)
   const asked = parts.length > 1 ? askedWordsIn(piece) : []
-  const mayBeThing = (word: string) => asked.includes(word) && !colours.has(word)
   const isThing = (word: string) =>
-    !isNumber(word) && !isMeasure(word) && (names.has(word) || mayBeThing(word))
-  const isModel = (word: string, place: number, words: string[]) =>
-    !isNumber(word) && names.has(word) && isNumber(words[place + 1])
-  return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean) ?? wordsIn(piece).find(isModel)
+    !isNumber(word) && !isMeasure(word) && (names.has(word) || asked.includes(word))
+  return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
 }

@@ -94,8 +94,7 @@ function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefine
   const needsLook = open.some((other) => other.negative || (other.kind === 'media' && isOfThisWeek(other)))
   if (Date.now() - lastByPerson < DAY_MS || needsLook) return undefined
   const before = open.filter(({ channel }) => isDmChannel(channel) && channel === item.channel).toReversed()
-  // A Story's "Ne kadar?" asks for what it shows.
-  return [...before, item].map(({ text, kind }) => (kind === 'answer' ? `Bu ${text}` : text)).join('\n')
+  return [...before, item].map(({ text }) => text).join('\n')
 }
 
 /** Many type no Turkish letters, and their "dugun" is the shop's "düğün". */

@@ -2,7 +2,7 @@ import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { WEIGHT_UNIT } from '#locale/units.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { isPackage, patternOf, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isPackage, patternOf, wordsIn } from './asked-thing.ts'
 
 /** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
 const SIZE = new RegExp(
@@ -28,12 +28,6 @@ export function withoutSizeOf(name: string, question: string): string {
   return plainLetters(question).replace(SIZE, (...found) => (sizes.includes(sizeOf(found)) ? ' ' : found[0]))
 }
 
-/** "PF-41", "BP-1123-X" and "06A115561B", but neither "750W" nor "160x200". */
-const CODE =
-  /(?<![\p{L}\d-])(?:\p{L}+-\d[\p{L}\d/-]*|(?=[\p{L}\d/-]*\d{3})(?!\d{1,5}(?:\p{L}*|x\d+)(?![\p{L}\d/-]))[\p{L}\d][\p{L}\d/-]*)/gu
-/** People type a code with other marks, or with none. */
-export const inPieces = (letters: string): string => ` ${wordsIn(letters).join(' ')} `
-
 /** A word of a card, and the forms in which a text has it. */
 export interface CardWord {
   word: string
@@ -42,20 +36,14 @@ export interface CardWord {
 
 export interface Candidate<Card> {
   card: Card
+  /** Behind its colour. */
   name: CardWord[]
-  color: CardWord[]
   sizes: number[]
-  codes: string[]
 }
 
 function readCard({ name, color }: ProductCard) {
-  const letters = plainLetters(name)
-  return {
-    name: wordsIn(letters),
-    color: wordsIn(plainLetters(color ?? '')),
-    sizes: sizesIn(letters),
-    codes: (letters.match(CODE) ?? []).map(inPieces),
-  }
+  const letters = plainLetters(`${color ?? ''} ${name}`)
+  return { name: wordsIn(letters), sizes: sizesIn(letters) }
 }
 
 /** A shop may have thousands, and one message is compared with them several times. */
@@ -63,8 +51,7 @@ const readCards = new WeakMap<ProductCard, ReturnType<typeof readCard>>()
 
 /** The cards that have any word of a text. */
 export function candidatesFor<Card extends ProductCard>(letters: string, cards: Card[]): Candidate<Card>[] {
-  // "Çocuk için" names no "iç lastik".
-  const said = [...new Set(wordsIn(letters))].filter((word) => word !== 'icin')
+  const said = [...new Set(askedWordsIn(letters))]
   const found = new Map<string, CardWord>()
   function find(word: string): CardWord {
     const start = word.slice(0, -1).slice(0, 3)
@@ -79,8 +66,7 @@ export function candidatesFor<Card extends ProductCard>(letters: string, cards: 
   return cards.flatMap((card) => {
     const read = readCards.get(card) ?? readCard(card)
     readCards.set(card, read)
-    const [name, color] = [read.name.map(inText), read.color.map(inText)]
-    const isCandidate = [...name, ...color].some(({ forms }) => forms.length > 0)
-    return isCandidate ? [{ ...read, card, name, color }] : []
+    const name = read.name.map(inText)
+    return name.some(({ forms }) => forms.length > 0) ? [{ ...read, card, name }] : []
   })
 }

@@ -102,8 +102,6 @@ export function hasWordFor(message: string, { keywords = '' }: Source): boolean 
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
 
-const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
-
 /** What somebody asks in `plainLetters`, and the cards that they mean. */
 function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) {
   const asksPrice = PRICE.test(letters)
@@ -114,9 +112,7 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
   const title = isOfPost ? postTitle : ''
   const isOpen = isOfPost && !title && asked.length === 0
   const meant = cardsMeantBy(letters, title, cards)
-  // Where a shop sells one thing, whoever names nothing means that, unless they point at something.
-  const hasChoice = cards.length > 1 || (!postTitle && THIS.test(letters))
-  return { letters, asksPrice, isOpen, title, meant, isUnclear: hasChoice && meant.length === 0 }
+  return { letters, asksPrice, isOpen, title, meant, isUnclear: meant.length === 0 }
 }
 type Question = ReturnType<typeof readQuestion>
 

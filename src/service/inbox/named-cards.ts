@@ -1,17 +1,8 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import {
-  isCompound,
-  isNoun,
-  isNumber,
-  isPackage,
-  isPartSize,
-  piecesOf,
-  thingOf,
-  wordsIn,
-} from './asked-thing.ts'
-import { type Candidate, candidatesFor, type CardWord, inPieces, sizesIn } from './card-words.ts'
-import { PRICE, QUESTION } from './customer-words.ts'
+import { isCompound, isNoun, isNumber, isPackage, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
+import { type Candidate, candidatesFor, type CardWord, sizesIn } from './card-words.ts'
+import { QUESTION } from './customer-words.ts'
 
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
 // this word anywhere in their names, and of them those that share most words and numbers with it.
@@ -30,9 +21,7 @@ function isPartOf({ name }: Candidate<unknown>, thing: string, said: string[]): 
     .slice(name.findIndex(({ forms }) => forms.includes(thing)) + 1)
     .map(({ word }) => word)
   const isModel = isNumber(next) && said[said.lastIndexOf(thing) + 1] === next
-  return isModel
-    ? isNoun(afterNext) && !isPartSize(afterNext)
-    : isNoun(thing) && isCompound(next) && !isPackage(next)
+  return isModel ? isNoun(afterNext) : isNoun(thing) && isCompound(next) && !isPackage(next)
 }
 
 /** The cards that a piece of a text means, which is about this thing. */
@@ -42,11 +31,10 @@ function cardsWith<Card>(thing: string, piece: string, candidates: Candidate<Car
   const sizes = sizesIn(piece)
 
   function scoreOf(candidate: Candidate<Card>): number {
-    const { name, color } = candidate
-    const shared = new Set([...name, ...color].filter(isSaid)).size
+    const shared = new Set(candidate.name.filter(isSaid)).size
     const sharedSizes = candidate.sizes.filter((size) => sizes.includes(size)).length
     // "Simit" comes before "kaşarlı simit".
-    return shared + sharedSizes + (name.every(isSaid) ? 0.5 : 0)
+    return shared + sharedSizes + (candidate.name.every(isSaid) ? 0.5 : 0)
   }
 
   const scored = candidates
@@ -68,15 +56,10 @@ interface Thing<Card> {
 /** Reads the pieces of a text, in `plainLetters`. Of thousands of cards, it looks only at those that have a word of it. */
 function pieceReader<Card extends ProductCard>(text: string, cards: Card[]) {
   const candidates = candidatesFor(plainLetters(text), cards)
-  const formsIn = (part: 'name' | 'color') =>
-    new Set(candidates.flatMap((candidate) => candidate[part].flatMap(({ forms }) => forms)))
-  const [names, colours] = [formsIn('name'), formsIn('color')]
+  const names = new Set(candidates.flatMap(({ name }) => name.flatMap(({ forms }) => forms)))
 
   return (piece: string): Thing<Card> => {
-    const words = inPieces(piece)
-    const coded = candidates.filter(({ codes }) => codes.some((code) => words.includes(code)))
-    if (coded.length > 0) return { piece, thing: words, named: coded.map(({ card }) => card) }
-    const thing = thingOf(piece, names, colours)
+    const thing = thingOf(piece, names)
     return { piece, thing, named: thing ? cardsWith(thing, piece, candidates) : [] }
   }
 }
@@ -124,9 +107,6 @@ export function cardsMeantBy<Card extends ProductCard>(
   postTitle: string,
   cards: Card[],
 ): Card[] {
-  const things = thingsAskedUnder(postTitle, message, cards)
-  const named = things.flatMap((each) => each.named)
-  // "Çok hoşmuş ne kadar" asks for the price of the post's product, but "kredi kartı var mı" for something else.
-  const isElsewhere = things.some(({ thing, piece }) => thing && !PRICE.test(piece))
-  return named.length > 0 || isElsewhere ? [...new Set(named)] : cardsNamedIn(postTitle, cards)
+  const named = thingsAskedUnder(postTitle, message, cards).flatMap((each) => each.named)
+  return named.length > 0 ? [...new Set(named)] : cardsNamedIn(postTitle, cards)
 }

@@ -48,9 +48,9 @@ test.each([
   ['gluten free simit ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['10 Kasım için simit ne kadar?', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['Çörek kaça?', 'Susamlı simit', 'Merhaba Elif! Ay çöreği 45 TL.'],
-  ['Merhaba 2 simit 1 çörek ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL. Ay çöreği 45 TL.'],
+  ['Merhaba 2 simit 1 çörek ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   // A card's price is for one of it.
-  ['Merhaba 2 paket simit 1 çörek ne kadar', '', 'Merhaba Elif! Ay çöreği 45 TL.'],
+  ['Merhaba 2 paket simit ve 1 çörek ne kadar', '', 'Merhaba Elif! Ay çöreği 45 TL.'],
   ['Bir dilim börek kaç para', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['Balın kilosu ne kadar?', '', 'Merhaba Elif! Süzme çiçek balı 380 TL.'],
   ['bal yarım kilo ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],

@@ -116,7 +116,7 @@ describe('what the shop alone knows', () => {
     ['Are you open on Sunday?', 'Yes, we are open every day!', false],
     ['Baklava var mı?', 'Evet, baklava var.', true],
     ['Simit var mı?', 'Evet, simit var.', false],
-    ['Do you have baklava?', 'Yes, our Pistachio Baklava is available. Thank you, Elif!', true],
+    ['Do you have baklava?', 'Yes, our Pistachio Baklava is available. Thank you, Elif!', false],
     ['Baklava en son ne olur?', 'En son 900 TL olur.', false],
     ['Baklava en son ne olur?', 'Baklava 1.100 TL.', true],
     ['Kimden alıyorsunuz?', 'Mehmet Bey’den alıyoruz.', false],

@@ -55,6 +55,8 @@ export async function shopWordsOf(workspaceId: WorkspaceId, isPublic: boolean): 
     address: publicPlaceOf(workspaceId),
     rule,
     told: await openPartOf(sentences),
-    hidesPrices: sentences.some(forbidsPrices) || (isPublic && sentences.some((sentence) => IN_PRIVATE.test(plainLetters(sentence)))),
+    hidesPrices:
+      sentences.some(forbidsPrices) ||
+      (isPublic && sentences.some((sentence) => IN_PRIVATE.test(plainLetters(sentence)))),
   }
 }
