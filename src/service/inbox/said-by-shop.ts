@@ -1,0 +1,139 @@
+import { turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import { withFiguresInDigits } from '#service/words/number-words.ts'
+import { askedWordsIn, isNumber, patternOf, wordsIn } from './asked-thing.ts'
+import { GREETINGS, TITLES } from './customer-words.ts'
+import { isFormOf } from './fitting-rule.ts'
+
+// A reply that nobody reads before it goes is made of the shop's words and of those that any shop says to anybody. So no
+// list needs to know which streets, people, goods and services a model may invent.
+
+/** What any shop says, in `plainLetters`: these as they stand, and the nouns below in all their forms. */
+const PARTICLES = `
+  evet hayir tabii tabi elbette kesinlikle maalesef malesef ne yazik ki ya da de ve ile ise bile hem ama ancak fakat
+  icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar her zaman bu su o
+  bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen
+  dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali kapaliyiz acigiz hazir mi mu diger baska gule kolay mutlu
+  guzel harika detayli uzerinden tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim yapalim
+  arayalim gorusmek ederim eder gelir surer gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden
+  etmeyin varsa yuzden`
+const NOUNS = `
+  siz biz bura ora simdi isim ism hepsi memnuniyet mutluluk sevgi saygi tesekkur rica ilgi soru mesaj yorum bilgi
+  detay yardim yardimci iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara
+  gun saat dakika hafta sabah ogle aksam gece bugun yarin son ara ic iceri hizmet calisma mesai acilis kapanis dukkan
+  magaza adres konum yer kapi yol mahalle cadde sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira
+  stok secenek imkan satis el teslim gonderim kabul donus gorusme ziyaret fotograf`
+
+/** Verbs tell little beside their nouns, unless they tell of a deed ("ayırdık") or promise one ("getiririz"). */
+const VERBS = [
+  String.raw`\p{L}{2,}(?:[iu]yor(?:uz|lar)?|[aeiu]rs[ae]|[iu][ln][iu]r|m[ae]kt[ae]n?|m[ae]m[iu]z)`,
+  // Of the customer: "yazarsanız", "gelebilirsiniz", "istediğiniz", "vermeniz".
+  String.raw`\p{L}{2,}(?:s[aei]n[iu]z|sunuz|(?:[dt][iu]|[ae]c[ae])g[iu]n[iu]z\p{L}*|m[ae]n[iu]z\p{L}*)`,
+  '(?:bekl|ed|dil|ist)eriz|duyariz|oluruz|seviniriz|gorusuruz',
+]
+/** "Yazar mısınız?" */
+const REQUEST = /\p{L}+r m[iu]s[iu]n[iu]z/gu
+
+const wordsOf = (list: string) => list.trim().split(/\s+/)
+const SAYS_NOTHING = new RegExp(
+  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETINGS, TITLES].join('|')})$`,
+  'u',
+)
+/** "Kartla", "buradayız", "mevcuttur". */
+const withoutLast = (word: string) => word.replace(/(?<=\p{L}{3})(?:y?l[ae]|d[ae]y[iu]z|[dt][iu]r)$/u, '')
+
+const DENIAL = anyOf(
+  String.raw`(?:tüken|kalmad|bitti|bitmiş|yok|değil|kapalı|maalesef)\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*|sold out`,
+)
+const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
+/** Says yes or no, that there is something, or that it is free. */
+export const ANSWER = anyOf(
+  String.raw`evet|olur|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
+  String.raw`(?:var|yok|mevcut|açı[kğ]|kapalı|tüken|ücretsiz|bedava)\p{L}*|maalesef`,
+  'yes|yeah|sure|ok(?:ay)?|deal|agreed|of course|certainly|no problem',
+)
+
+/** Two longer words are the same by their beginning, whatever their endings. */
+const BEGINNING = 5
+const beginsLike = (word: string, other: string) =>
+  Math.min(word.length, other.length) > BEGINNING && word.startsWith(other.slice(0, BEGINNING))
+const isSame = (word: string, other: string) =>
+  [word, withoutLast(word)].some(
+    (each) => beginsLike(each, other) || isFormOf(each, other) || isFormOf(other, each),
+  )
+
+const WEEKDAY_NAMES = WEEKDAYS.tr.map(plainLetters)
+/** The longer names first: "pazartesi", "pazar". */
+const DAY = WEEKDAY_NAMES.toSorted((one, other) => other.length - one.length).join('|')
+/** "Salı-cumartesi", "salıdan pazara". */
+const SPAN = new RegExp(`(${DAY})(?:'?d[ae]n ?| ?[-–] ?)(${DAY})`, 'g')
+
+/** In `plainLetters`, with the names of all days that are meant, and "9.30" for "09:30". */
+function readText(text: string): string {
+  const letters = plainLetters(withFiguresInDigits(text))
+  const named = letters.match(new RegExp(DAY, 'g')) ?? ([] as string[])
+  const today = weekdayOf(turkeyDay(Date.now()))
+  return letters
+    .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
+    .replace(/diger gun\p{L}*/gu, WEEKDAY_NAMES.filter((name) => !named.includes(name)).join(' '))
+    .replace(/her gun/g, 'pazartesi-pazar')
+    .replace(/hafta ?ici/g, 'pazartesi-cuma')
+    .replace(/hafta ?sonu/g, 'cumartesi-pazar')
+    .replace(/bugun/g, WEEKDAY_NAMES[today]!)
+    .replace(/yarin/g, WEEKDAY_NAMES[(today + 1) % 7]!)
+    .replace(SPAN, (_, first: string, last: string) => {
+      const [start, end] = [WEEKDAY_NAMES.indexOf(first), WEEKDAY_NAMES.indexOf(last)]
+      return WEEKDAY_NAMES.filter((_name, day) => (day - start + 7) % 7 <= (end - start + 7) % 7).join(' ')
+    })
+    .replace(/(?<=\d):(?=\d\d)/g, '.')
+}
+
+const SENTENCE_END = /[;!?\n]|\.(?!\d)/
+const PART_END = /,(?!\d)| ama /
+
+/** "Hafta içi 9–18, pazar kapalıyız" says two things, but "halı yıkıyoruz, metrekaresi 90 TL" one. */
+function partsOf(sentence: string): string[] {
+  const read = readText(sentence)
+  const isOne = !DENIAL.test(read) && !WEEKDAY_NAMES.some((day) => read.includes(day))
+  return [...read.split(PART_END), ...(isOne ? [read] : [])]
+}
+
+const valueOf = (word: string) => (isNumber(word) ? String(Number(word)) : word)
+const saysNothing = (word: string) =>
+  !WEEKDAY_NAMES.includes(word) && [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
+
+/** The words that say something, and the figures. */
+const contentOf = (part: string): string[] =>
+  wordsIn(part.replace(REQUEST, ' '))
+    .filter((word) => !saysNothing(word) && !DENIAL.test(word))
+    .map(valueOf)
+
+/**
+ * Whether each part of a reply is said in one part of what the shop says, with its days and figures, and neither turned
+ * round. A bare "evet" says what the question does. An English reply has other words, and waits for a person.
+ */
+export function isSaid(reply: string, question: string, words: string, facts: string[]): boolean {
+  const told = [...words.split(SENTENCE_END).flatMap(partsOf), ...facts.map(readText)].map((part) => ({
+    isDenied: DENIAL.test(part),
+    known: wordsIn(part).map(valueOf),
+    // "1.000 TL üzeri kargo ücretsiz" promises more without its sum.
+    sums: part
+      .split(PART_END)
+      .flatMap((each) => (FREE.test(each) ? wordsIn(each).filter(isNumber).map(valueOf) : [])),
+  }))
+  return readText(reply)
+    .split(new RegExp(`${SENTENCE_END.source}|${PART_END.source}`))
+    .every((part) => {
+      const said = contentOf(part)
+      if (said.every(isNumber)) {
+        if (said.length === 0 && !ANSWER.test(part)) return true
+        said.push(...contentOf(askedWordsIn(question).join(' ')))
+      }
+      return told.some(
+        ({ isDenied, known, sums }) =>
+          isDenied === DENIAL.test(part) &&
+          said.every((word) => known.some((other) => isSame(word, other))) &&
+          (!FREE.test(part) || sums.every((sum) => said.includes(sum))),
+      )
+    })
+}
