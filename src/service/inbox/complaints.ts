@@ -1,7 +1,7 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { PRAISE, QUESTION } from './customer-words.ts'
+import { QUESTION } from './customer-words.ts'
 
 const ENDING = String.raw`\p{L}*`
 
@@ -21,7 +21,7 @@ const PHRASES = [
   'bir daha (?:asla|almam|almay|gelmem)',
   'yazıklar olsun',
   'ne bu (?:fiyat|hal)',
-  '(?:kıl|saç|böcek) çıktı',
+  '(?:kıl|saç|tırnak|böcek) çıktı',
   '(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
 ]
 
@@ -46,13 +46,8 @@ const COMPLAINT = anyOf(
 /** A complaint where nothing is asked: "Ürün bozuk". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
 const FAULTY = anyOf(
   String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
-)
-/** A complaint where nothing is praised either: "İçinden tırnak çıktı", but "içinden çikolata çıktı, bayıldık". */
-const ODD = anyOf(
   String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|çürü|ekşi|küflen|kok|sol|parçalan|çatla)(?:m[ıiuü]ş|[dt][ıiuü])`,
-  String.raw`\p{L}*[ıiuü]nd[ae]n(?: \p{L}+){1,3} çık(?:tı|mış)`,
 )
-const PRAISED = anyOf(PRAISE)
 
 /** "Fena değil" and "no complaints" are praise. */
 const HARMLESS = new RegExp(
@@ -69,8 +64,7 @@ const HARMLESS = new RegExp(
 export function isComplaint(text: string): boolean {
   const letters = plainLetters(text).replace(HARMLESS, ' ')
   if (COMPLAINT.test(letters)) return true
-  const isFaulty = FAULTY.test(letters) || (ODD.test(letters) && !PRAISED.test(letters))
-  return isFaulty && !QUESTION.test(letters)
+  return FAULTY.test(letters) && !QUESTION.test(letters)
 }
 
 /**

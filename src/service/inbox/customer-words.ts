@@ -104,13 +104,5 @@ export const DAYS_BESIDE = allOf(
 /** Means the shop itself where somebody asks for its place or hours. */
 export const SHOP = allOf(anyOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`), ...FEAST_NAMES)
 
-const LOSS = new RegExp(
-  `${BEREAVED.source}|${anyOf('rahmetli (?:oldu|olmuş)', `${KIN}[ıiuü] kaybetti[km]`).source}`,
-  'u',
-)
-/** Without its dots "öldü" would be "oldu", and "babam mutlu oldu" no loss. */
-const DIED = new RegExp(String.raw`(?<!\p{L})${KIN}(?: \p{L}+)? öl(?:dü|müş)(?!\p{L})`, 'u')
-
 /** Somebody has lost a person. */
-export const isBereaved = (text: string) =>
-  LOSS.test(plainLetters(text)) || DIED.test(text.toLocaleLowerCase('tr'))
+export const isBereaved = (text: string) => BEREAVED.test(plainLetters(text))

@@ -71,24 +71,12 @@ function factsAbout(card: ProductCard, question: string, locale: Locale): string
   return facts
 }
 
-/** Several colours of one thing share a sentence: "Keten gömlek: beyaz şu anda var; siyah şu anda tükendi." */
-function answersAbout(cards: ProductCard[], question: string, locale: Locale): string[] {
-  const texts = TEXTS[locale]
-  const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
-  return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
-    const told = colours
-      .map((card) => ({ card, facts: factsAbout(card, question, locale) }))
-      .filter(({ facts }) => facts.length > 0)
-    const name = capitalise(colours[0]!.name, locale)
-    if (told.length > 1) {
-      const each = told.map(({ card, facts }) => `${card.color ?? ''} ${facts.join(texts.and)}`.trim())
-      return [`${name}: ${[...new Set(each)].join('; ')}.`]
-    }
-    return told.flatMap(({ card, facts }) =>
-      facts.map((fact) => `${capitalise(cardLabel(card), locale)} ${fact}.`),
+const answersAbout = (cards: ProductCard[], question: string, locale: Locale): string[] =>
+  cards
+    .slice(0, MOST_PRODUCTS)
+    .flatMap((card) =>
+      factsAbout(card, question, locale).map((fact) => `${capitalise(cardLabel(card), locale)} ${fact}.`),
     )
-  })
-}
 
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
