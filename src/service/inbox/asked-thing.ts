@@ -5,12 +5,8 @@ import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.t
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
-/**
- * "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". Letters are no words:
- * the B of "Defter B5" is not in "bu", nor the AA of a battery in "AAA".
- */
+/** "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". */
 export function patternOf(word: string, endings = ENDINGS): string {
-  if (/^(\p{L})\1*$/u.test(word)) return word
   const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
   return beforeEnding(stem) + (stem.length === word.length - 1 ? '[iu]?' : '') + endings
 }

@@ -135,7 +135,11 @@ test.each([
   ['yf120 filtre kaldı mı', '', 'Merhaba Ece! YF-120 YAĞ FİLTRESİ MEGANE 1.5 şu anda tükendi.'],
   ['eşimin doğum günü için gül ne kadar', '', 'Merhaba Ece! Kırmızı gül buketi 900 TL.'],
   ['iphone 13 kaç tl', '', 'Merhaba Ece! iPhone 13 128 GB 32.000 TL.'],
-  ['gömlek var mı', '', 'Merhaba Ece! Keten gömlek (ekru) şu anda var. Keten gömlek (siyah) şu anda tükendi.'],
+  [
+    'gömlek var mı',
+    '',
+    'Merhaba Ece! Keten gömlek (ekru) şu anda var. Keten gömlek (siyah) şu anda tükendi.',
+  ],
   ['gömlek ekru var mı', '', 'Merhaba Ece! Keten gömlek (ekru) şu anda var.'],
   ['gömlek bordo var mı', '', NEUTRAL],
   ['ekru gömlek ne kadar', '', 'Merhaba Ece! Keten gömlek (ekru) 780 TL.'],

@@ -46,11 +46,12 @@ const DENIAL = anyOf(
   String.raw`(?:tüken|kalmad|bitti|bitmiş|yok|değil|kapalı|maalesef)\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*|sold out`,
 )
 const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
-/** Says yes or no, that there is something, or that it is free. */
+/** Says yes or no, that there is something, that it is free, harmless or done. */
 export const ANSWER = anyOf(
   String.raw`evet|olur|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
   String.raw`(?:var|yok|mevcut|açı[kğ]|kapalı|tüken|ücretsiz|bedava)\p{L}*|maalesef`,
-  'yes|yeah|sure|ok(?:ay)?|deal|agreed|of course|certainly|no problem',
+  String.raw`(?:ayır|hazırla|yolla|gönder)d[ıi]k|sorun|zarar\p{L}*|gönül`,
+  'yes|yeah|sure|ok(?:ay)?|deal|agreed|of course|certainly|no problem|reserved|sent|packed|prepared|safe',
 )
 
 /** Two longer words are the same by their beginning, whatever their endings. */
@@ -74,7 +75,6 @@ function readText(text: string): string {
   const named = letters.match(new RegExp(DAY, 'g')) ?? ([] as string[])
   const today = weekdayOf(turkeyDay(Date.now()))
   return letters
-    .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
     .replace(/diger gun\p{L}*/gu, WEEKDAY_NAMES.filter((name) => !named.includes(name)).join(' '))
     .replace(/her gun/g, 'pazartesi-pazar')
     .replace(/hafta ?ici/g, 'pazartesi-cuma')

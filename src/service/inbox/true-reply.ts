@@ -1,5 +1,5 @@
 import { WEEKDAYS } from '#locale/dates.ts'
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { plainLetters } from '#locale/letters.ts'
 import type { StoredCard } from '#service/products/cards.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { unwrittenIn } from '#service/writer/truth/chat-words.ts'
@@ -22,12 +22,6 @@ export interface Told {
   lineOf: (card: StoredCard) => string
 }
 
-/** Deeds that no writer has done, and harm that only a person can rule out. */
-const FOR_A_PERSON = anyOf(
-  String.raw`(?:ayır|hazırla|yolla|gönder)d[ıi]k|sorun olmaz|zarar\p{L}* (?:vermez|yok|olmaz)|gönül rahatlığ\p{L}*`,
-  String.raw`we(?:'ve| have)? (?:reserved|sent|packed|prepared)|(?:is|are|perfectly) safe|(?:no|not) harm\p{L}*`,
-)
-
 /** At these `isSaid` looks more closely: what is free is the delivery in "Kargo 45 TL, 1.000 TL üzeri ücretsiz". */
 const FREE = /(?:ücretsiz|bedava)\p{L}*/giu
 const ANY_DAY = `${WEEKDAYS.tr.join(', ')}, pazar günü, yarın, açığız, kapalıyız`
@@ -47,7 +41,7 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const proofs = isReadFirst && isEnglish(reply) ? products : meant
   const facts = [shop, ...proofs.map(lineOf)].join('\n')
   const all = [words, facts, customerName, message, postTitle].join('\n')
-  if (unwrittenIn(reply, all) || FOR_A_PERSON.test(letters)) return false
+  if (unwrittenIn(reply, all)) return false
 
   // What a product is free of or good for, only the shop tells.
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
