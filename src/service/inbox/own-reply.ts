@@ -9,15 +9,12 @@ import { piecesOf } from './asked-thing.ts'
 import { isComplaint } from './complaints.ts'
 import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { asksJustFor, findAnswer } from './fitting-rule.ts'
-import { cardsMeantBy, thingsAskedUnder } from './named-cards.ts'
+import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
-const MOST_QUESTIONS = 8
 /** More may tell of something else: "Harika bir hizmet, üç gündür arıyorum". */
 const LONGEST_PRAISE = 5
-
-const GREETING = /^(?:merhaba|selam|hello|hi)(?:lar)?[^\p{L}\d]+/iu
 
 const TEXTS = defineTexts({
   tr: {
@@ -34,7 +31,6 @@ const TEXTS = defineTexts({
     interest: 'ilginiz için teşekkür ederiz.',
     whichProduct: 'Hangi ürünü sormuştunuz?',
     praise: 'güzel sözleriniz için çok teşekkür ederiz!',
-    question: 'sorunuz için teşekkür ederiz.',
     thanks: 'yazdığınız için teşekkür ederiz.',
   },
   en: {
@@ -51,7 +47,6 @@ const TEXTS = defineTexts({
     interest: 'thank you for your interest.',
     whichProduct: 'Which product did you mean?',
     praise: 'thank you so much for your kind words!',
-    question: 'thank you for your question.',
     thanks: 'thank you for writing.',
   },
 })
@@ -86,46 +81,33 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const locale = isEnglish(message) ? 'en' : 'tr'
   const texts = TEXTS[locale]
   const greeting = `${texts.hello} ${customerName.trim().split(/\s/)[0]}`.trim()
-  const isMourning = isBereaved(message)
-  function say(...sentences: string[]): string {
-    const after = sentences.map((sentence) => capitalise(sentence, locale))
-    return `${greeting}, ${(isMourning ? [texts.loss, ...after] : sentences).join(' ')}`
-  }
+  const say = (...sentences: string[]) => `${greeting}, ${sentences.join(' ')}`
 
   if (isComplaint(message)) {
     return say(texts.sorry, channel === 'instagram_dm' ? texts.details : texts.detailsInPrivate)
   }
+  // Whatever else they ask, the shop adds it in its own words.
+  if (isBereaved(message)) return say(texts.loss)
 
   const asked = thingsAskedUnder(postTitle, message, cards)
-  const named = asked.filter((each) => each.named.length > 0)
-  const open = asked.flatMap(({ thing, piece }) => (thing ? [] : piece)).join(' ')
-  const ofPost = {
-    piece: open,
-    named: open && named.length === 0 ? cardsMeantBy(open, postTitle, cards) : [],
-  }
-  const told = [...named.slice(0, MOST_QUESTIONS), ofPost].map((each) => {
-    const meant = each.named.filter((card) => asksJustFor(card, each.piece))
-    const own = answersAbout(meant, each.piece, locale)
-    return { ...each, facts: own.length > 0 ? own : answersAbout(meant, letters, locale) }
+  const ofPost = asked.some((each) => each.named.length > 0) ? [] : cardsNamedIn(postTitle, cards)
+  const told = asked.map(({ piece, thing, named }) => {
+    const meant = (thing ? named : ofPost).filter((card) => asksJustFor(card, piece))
+    const own = answersAbout(meant, piece, locale)
+    return { piece, facts: own.length > 0 ? own : answersAbout(meant, letters, locale) }
   })
   const facts = told.flatMap((each) => each.facts)
   const isTold = (piece: string) => told.some((each) => each.facts.length > 0 && each.piece.includes(piece))
-  const left = piecesOf(message).filter((piece) => !isTold(piece) && !isBereaved(piece))
+  const left = piecesOf(message).filter((piece) => !isTold(piece))
   const rule = findAnswer(rules, left.join('? '), postTitle, cards)
-  if (facts.length > 0) {
-    const answers = [...new Set(facts), ...(rule ? [rule.reply] : [])]
-    return isMourning ? say(...answers) : `${greeting}! ${answers.join(' ')}`
-  }
-  if (isMourning) return rule ? say(rule.reply.replace(GREETING, '')) : say()
+  if (facts.length > 0) return [`${greeting}!`, ...new Set(facts), ...(rule ? [rule.reply] : [])].join(' ')
   if (rule) return rule.reply
 
-  const isClear = asked.some(({ thing }) => thing) || ofPost.named.length > 0
-  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) {
-    return !isClear && channel === 'instagram_dm'
-      ? say(texts.interest, texts.whichProduct)
-      : say(texts.interest)
-  }
-  if (message.includes('?')) return say(texts.question)
+  const isClear = asked.some(({ thing }) => thing) || ofPost.length > 0
+  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear))
+    return isClear || channel !== 'instagram_dm'
+      ? say(texts.interest)
+      : say(texts.interest, texts.whichProduct)
   const isPraise = anyOf(PRAISE).test(letters) && letters.split(/\s+/).length <= LONGEST_PRAISE
   return say(isPraise ? texts.praise : texts.thanks)
 }
