@@ -15,17 +15,19 @@ function sizeOf([, count = '', counted, unit = counted ?? '']: string[]): number
   const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
   return (readNumber(count) ?? 1) * factor
 }
-export const sizesIn = (letters: string): number[] => [...letters.matchAll(SIZE)].map(sizeOf)
+const sizesIn = (letters: string): number[] => [...letters.matchAll(SIZE)].map(sizeOf)
 
 /** A card that names no size, and no crate, tells the price of a kilo, a litre or a gram. */
 const ONE = [1000, 1]
 
-/** A question without the size that the card has. */
+/** A question without the size that the card has. In place of any other stands a word that is on no card. */
 export function withoutSizeOf(name: string, question: string): string {
   const letters = plainLetters(name)
   const named = sizesIn(letters)
   const sizes = named.length > 0 || wordsIn(letters).some(isPackage) ? named : ONE
-  return plainLetters(question).replace(SIZE, (...found) => (sizes.includes(sizeOf(found)) ? ' ' : found[0]))
+  return plainLetters(question).replace(SIZE, (...found) =>
+    sizes.includes(sizeOf(found)) ? ' ' : ' baskaboy ',
+  )
 }
 
 /** A word of a card, and the forms in which a text has it. */
@@ -38,16 +40,10 @@ export interface Candidate<Card> {
   card: Card
   /** Behind its colour. */
   name: CardWord[]
-  sizes: number[]
-}
-
-function readCard({ name, color }: ProductCard) {
-  const letters = plainLetters(`${color ?? ''} ${name}`)
-  return { name: wordsIn(letters), sizes: sizesIn(letters) }
 }
 
 /** A shop may have thousands, and one message is compared with them several times. */
-const readCards = new WeakMap<ProductCard, ReturnType<typeof readCard>>()
+const cardWords = new WeakMap<ProductCard, string[]>()
 
 /** The cards that have any word of a text. */
 export function candidatesFor<Card extends ProductCard>(letters: string, cards: Card[]): Candidate<Card>[] {
@@ -64,9 +60,9 @@ export function candidatesFor<Card extends ProductCard>(letters: string, cards: 
   const inText = (word: string) => found.get(word) ?? find(word)
 
   return cards.flatMap((card) => {
-    const read = readCards.get(card) ?? readCard(card)
-    readCards.set(card, read)
-    const name = read.name.map(inText)
-    return name.some(({ forms }) => forms.length > 0) ? [{ ...read, card, name }] : []
+    const words = cardWords.get(card) ?? wordsIn(plainLetters(`${card.color ?? ''} ${card.name}`))
+    cardWords.set(card, words)
+    const name = words.map(inText)
+    return name.some(({ forms }) => forms.length > 0) ? [{ card, name }] : []
   })
 }

@@ -1,7 +1,7 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { isCompound, isNoun, isNumber, isPackage, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
-import { type Candidate, candidatesFor, type CardWord, sizesIn } from './card-words.ts'
+import { type Candidate, candidatesFor, type CardWord } from './card-words.ts'
 import { QUESTION } from './customer-words.ts'
 
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
@@ -28,14 +28,9 @@ function isPartOf({ name }: Candidate<unknown>, thing: string, said: string[]): 
 function cardsWith<Card>(thing: string, piece: string, candidates: Candidate<Card>[]): Card[] {
   const words = wordsIn(piece)
   const isSaid = ({ forms }: CardWord) => forms.some((form) => words.includes(form))
-  const sizes = sizesIn(piece)
-
-  function scoreOf(candidate: Candidate<Card>): number {
-    const shared = new Set(candidate.name.filter(isSaid)).size
-    const sharedSizes = candidate.sizes.filter((size) => sizes.includes(size)).length
-    // "Simit" comes before "kaşarlı simit".
-    return shared + sharedSizes + (candidate.name.every(isSaid) ? 0.5 : 0)
-  }
+  // "Simit" comes before "kaşarlı simit".
+  const scoreOf = ({ name }: Candidate<Card>) =>
+    new Set(name.filter(isSaid)).size + (name.every(isSaid) ? 0.5 : 0)
 
   const scored = candidates
     .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
