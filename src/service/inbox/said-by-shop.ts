@@ -5,17 +5,17 @@ import { askedWordsIn, isNumber, patternOf, wordsIn } from './asked-thing.ts'
 import { GREETINGS, TITLES } from './customer-words.ts'
 import { isFormOf } from './fitting-rule.ts'
 
-// A reply that nobody reads before it goes is made of the shop's words and of those that any shop says to anybody. So no
-// list needs to know which streets, people, goods and services a model may invent.
+// What a model answers without a person is made of the shop's words and of those that any shop says to anybody. So no list
+// needs to know which streets, people, goods and services it may invent.
 
 /** What any shop says, in `plainLetters`: these as they stand, and the nouns below in all their forms. */
 const PARTICLES = `
   evet hayir tabii tabi elbette kesinlikle maalesef malesef ne yazik ki ya da de ve ile ise bile hem ama ancak fakat
   icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar her zaman bu su o
   bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen
-  dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali kapaliyiz acigiz hazir mi mu diger baska gule kolay mutlu
-  guzel harika detayli uzerinden tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim yapalim
-  arayalim gorusmek ederim eder gelir surer gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden
+  dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali kapaliyiz acigiz hazir mi mu diger baska
+  gule kolay mutlu guzel harika detayli uzerinden tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim
+  yapalim arayalim gorusmek ederim eder gelir surer gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden
   etmeyin varsa yuzden`
 const NOUNS = `
   siz biz bura ora simdi isim ism hepsi memnuniyet mutluluk sevgi saygi tesekkur rica ilgi soru mesaj yorum bilgi
@@ -69,8 +69,8 @@ const DAY = WEEKDAY_NAMES.toSorted((one, other) => other.length - one.length).jo
 /** "Salı-cumartesi", "salıdan pazara". */
 const SPAN = new RegExp(`(${DAY})(?:'?d[ae]n ?| ?[-–] ?)(${DAY})`, 'g')
 
-/** In `plainLetters`, with the names of all days that are meant, and "9.30" for "09:30". */
-function readText(text: string): string {
+/** In `plainLetters`, with the names of all days that are meant, and "9.30" for "9:30". */
+function withDaysNamed(text: string): string {
   const letters = plainLetters(withFiguresInDigits(text))
   const named = letters.match(new RegExp(DAY, 'g')) ?? ([] as string[])
   const today = weekdayOf(turkeyDay(Date.now()))
@@ -93,47 +93,44 @@ const PART_END = /,(?!\d)| ama /
 
 /** "Hafta içi 9–18, pazar kapalıyız" says two things, but "halı yıkıyoruz, metrekaresi 90 TL" one. */
 function partsOf(sentence: string): string[] {
-  const read = readText(sentence)
-  const isOne = !DENIAL.test(read) && !WEEKDAY_NAMES.some((day) => read.includes(day))
-  return [...read.split(PART_END), ...(isOne ? [read] : [])]
+  const letters = withDaysNamed(sentence)
+  const isOne = !DENIAL.test(letters) && !WEEKDAY_NAMES.some((day) => letters.includes(day))
+  return [...letters.split(PART_END), ...(isOne ? [letters] : [])]
 }
 
-const valueOf = (word: string) => (isNumber(word) ? String(Number(word)) : word)
-const saysNothing = (word: string) =>
-  !WEEKDAY_NAMES.includes(word) && [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
+/** Of a text of `plainLetters`. "09.00" is "9". */
+const termsIn = (part: string): string[] =>
+  wordsIn(part).map((word) => (isNumber(word) ? String(Number(word)) : word))
 
-/** The words that say something, and the figures. */
-const contentOf = (part: string): string[] =>
-  wordsIn(part.replace(REQUEST, ' '))
-    .filter((word) => !saysNothing(word) && !DENIAL.test(word))
-    .map(valueOf)
+/** Those that not every shop says. */
+const claimsIn = (part: string): string[] =>
+  termsIn(part.replace(REQUEST, ' ')).filter((word) => {
+    const saysNothing = [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
+    return WEEKDAY_NAMES.includes(word) || !(saysNothing || DENIAL.test(word))
+  })
 
 /**
  * Whether each part of a reply is said in one part of what the shop says, with its days and figures, and neither turned
  * round. A bare "evet" says what the question does. An English reply has other words, and waits for a person.
  */
 export function isSaid(reply: string, question: string, words: string, facts: string[]): boolean {
-  const told = [...words.split(SENTENCE_END).flatMap(partsOf), ...facts.map(readText)].map((part) => ({
+  const told = [...words.split(SENTENCE_END).flatMap(partsOf), ...facts.map(withDaysNamed)].map((part) => ({
     isDenied: DENIAL.test(part),
-    known: wordsIn(part).map(valueOf),
+    known: termsIn(part),
     // "1.000 TL üzeri kargo ücretsiz" promises more without its sum.
-    sums: part
-      .split(PART_END)
-      .flatMap((each) => (FREE.test(each) ? wordsIn(each).filter(isNumber).map(valueOf) : [])),
+    sums: part.split(PART_END).flatMap((each) => (FREE.test(each) ? termsIn(each).filter(isNumber) : [])),
   }))
-  return readText(reply)
-    .split(new RegExp(`${SENTENCE_END.source}|${PART_END.source}`))
-    .every((part) => {
-      const said = contentOf(part)
-      if (said.every(isNumber)) {
-        if (said.length === 0 && !ANSWER.test(part)) return true
-        said.push(...contentOf(askedWordsIn(question).join(' ')))
-      }
-      return told.some(
-        ({ isDenied, known, sums }) =>
-          isDenied === DENIAL.test(part) &&
-          said.every((word) => known.some((other) => isSame(word, other))) &&
-          (!FREE.test(part) || sums.every((sum) => said.includes(sum))),
-      )
-    })
+
+  function isPartSaid(part: string): boolean {
+    const claims = claimsIn(part)
+    if (claims.length === 0 && !ANSWER.test(part)) return true
+    if (claims.every(isNumber)) claims.push(...claimsIn(askedWordsIn(question).join(' ')))
+    return told.some(
+      ({ isDenied, known, sums }) =>
+        isDenied === DENIAL.test(part) &&
+        claims.every((claim) => known.some((term) => isSame(claim, term))) &&
+        (!FREE.test(part) || sums.every((sum) => claims.includes(sum))),
+    )
+  }
+  return withDaysNamed(reply).split(SENTENCE_END).join(',').split(PART_END).every(isPartSaid)
 }

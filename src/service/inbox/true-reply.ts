@@ -54,5 +54,6 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   if (isReadFirst && !isSerious) return true
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
-  return isSaid(reply, message, words, [`${shop} ${customerName}`, ...ofStock.map(lineOf)])
+  const [firstName = ''] = customerName.split(' ')
+  return isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
 }
