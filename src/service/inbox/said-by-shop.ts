@@ -14,7 +14,7 @@ const PARTICLES = `
   icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar her zaman bu su o
   bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen
   dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali kapaliyiz acigiz hazir mi mu diger baska
-  gule kolay mutlu guzel harika detayli uzerinden tl no https www dm kac nasil olan olmak olalim olur olsun olmaz verelim
+  gule kolay mutlu guzel harika detayli uzerinden tl no bkz https www dm kac nasil olan olmak olalim olur olsun olmaz verelim
   yapalim arayalim gorusmek ederim eder gelir surer gerekir gerekmez gecer baslar biter yazin yiyin kullanin kalin gelmeden
   etmeyin varsa yuzden`
 const NOUNS = `
@@ -75,6 +75,7 @@ function withDaysNamed(text: string): string {
   const named = letters.match(new RegExp(DAY, 'g')) ?? ([] as string[])
   const today = weekdayOf(turkeyDay(Date.now()))
   return letters
+    .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
     .replace(/diger gun\p{L}*/gu, WEEKDAY_NAMES.filter((name) => !named.includes(name)).join(' '))
     .replace(/her gun/g, 'pazartesi-pazar')
     .replace(/hafta ?ici/g, 'pazartesi-cuma')

@@ -22,13 +22,13 @@ export interface Told {
   lineOf: (card: StoredCard) => string
 }
 
-/** At these `isSaid` looks more closely: what is free is the delivery in "Kargo 45 TL, 1.000 TL üzeri ücretsiz". */
+/** At days, and at what is free, `isSaid` looks more closely. */
 const FREE = /(?:ücretsiz|bedava)\p{L}*/giu
 const ANY_DAY = `${WEEKDAYS.tr.join(', ')}, pazar günü, yarın, açığız, kapalıyız`
 
 /**
- * Nothing may be said that the shop did not, nor a price or stock that no card has. Where nobody reads it first, or where
- * it tells the way, that holds for each word.
+ * Nothing may be said that the shop did not, nor a price or stock that no card has. That holds for each word where nobody
+ * reads it first, or where it says yes or no, the way, the hours or a figure.
  */
 export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst: boolean): boolean {
   const { customerMessage: message, customerName, productContext } = inquiry
@@ -37,21 +37,20 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const [letters, asked] = [plainLetters(reply), plainLetters(message)]
   const named = cardsNamedIn(reply, products)
   const meant = named.length > 0 ? named : cardsMeantBy(message, postTitle, products)
-  // No other card proves a figure: one of thirty costs what a delivery is said to. In English they have other names.
-  const proofs = isReadFirst && isEnglish(reply) ? products : meant
+  // In English the products have other names.
+  const isForeign = isReadFirst && isEnglish(reply)
+  // No other card proves a figure: one of thirty costs what a delivery is said to.
+  const proofs = isForeign ? products : meant
   const facts = [shop, ...proofs.map(lineOf)].join('\n')
-  const all = [words, facts, customerName, message, postTitle].join('\n')
-  if (unwrittenIn(reply, all)) return false
+  if (unwrittenIn(reply, [words, facts, customerName, message, postTitle].join('\n'))) return false
 
   // What a product is free of or good for, only the shop tells.
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
-  if (
-    inventionIn(reply.replace(FREE, ''), known, '') ||
-    !agreesWithCards(reply, message, postTitle, products)
-  )
-    return false
+  if (inventionIn(reply.replace(FREE, ''), known, '')) return false
+  if (!agreesWithCards(reply, message, postTitle, products)) return false
+
   const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
-  if (isReadFirst && !isSerious) return true
+  if (isReadFirst && !isSerious && (isForeign || !/\d/.test(reply))) return true
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')
