@@ -193,16 +193,6 @@ function isTrue(
   )
 }
 
-/** Whether a reply tells price and stock as the cards do, and of the product that is meant. */
-export const agreesWithCards = (
-  reply: string,
-  message: string,
-  postTitle: string,
-  cards: ProductCard[],
-): boolean =>
-  claimsOf({ keywords: '', reply }).length === 0 ||
-  isTrue({ keywords: '', reply }, readQuestion(plainLetters(message), postTitle, cards), cards)
-
 /** The first that answers all that a message asks, in its language if there is one. */
 export function findAnswer<S extends Source>(
   sources: S[],

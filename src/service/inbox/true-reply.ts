@@ -6,8 +6,9 @@ import { unwrittenIn } from '#service/writer/truth/chat-words.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
+import { askedWordsIn } from './asked-thing.ts'
 import { HOURS, PLACE } from './customer-words.ts'
-import { agreesWithCards, IN_STOCK } from './fitting-rule.ts'
+import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 import { ANSWER, isSaid } from './said-by-shop.ts'
 
@@ -35,22 +36,23 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const { words, shop, products, lineOf } = told
   const postTitle = productContext === NO_POST ? '' : productContext
   const [letters, asked] = [plainLetters(reply), plainLetters(message)]
-  const named = cardsNamedIn(reply, products)
-  const meant = named.length > 0 ? named : cardsMeantBy(message, postTitle, products)
+  const [named, meant] = [cardsNamedIn(reply, products), cardsMeantBy(message, postTitle, products)]
   // In English the products have other names.
   const isForeign = isReadFirst && isEnglish(reply)
   // No other card proves a figure: one of thirty costs what a delivery is said to.
-  const proofs = isForeign ? products : meant
+  const proofs = isForeign ? products : named.length > 0 ? named : meant
   const facts = [shop, ...proofs.map(lineOf)].join('\n')
   if (unwrittenIn(reply, [words, facts, customerName, message, postTitle].join('\n'))) return false
 
   // What a product is free of or good for, only the shop tells.
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
   if (inventionIn(reply.replace(FREE, ''), known, '')) return false
-  if (!agreesWithCards(reply, message, postTitle, products)) return false
 
   const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
   if (isReadFirst && !isSerious && (isForeign || !/\d/.test(reply))) return true
+  // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
+  const isOpen = meant.length === 0 && askedWordsIn(message).length === 0
+  if (isOpen && named.length === 1) return false
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')
