@@ -5,8 +5,12 @@ import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.t
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
-/** "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". */
+/**
+ * "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". Letters are no words:
+ * the AA of a battery is not in "AAA".
+ */
 export function patternOf(word: string, endings = ENDINGS): string {
+  if (/^(\p{L})\1*$/u.test(word)) return word
   const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
   return beforeEnding(stem) + (stem.length === word.length - 1 ? '[iu]?' : '') + endings
 }
@@ -62,12 +66,7 @@ export function askedWordsIn(text: string, beside = BESIDE): string[] {
   return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
 }
 
-const BETWEEN_THINGS = new RegExp(
-  [String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`, String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`].join(
-    '|',
-  ),
-  'u',
-)
+const BETWEEN_THINGS = /[;!?\n]|,(?!\d)|(?<!\d)\.|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})/u
 
 /** Each is about one thing: "Simit kaç para bir de börek var mı". */
 export const piecesOf = (text: string): string[] =>

@@ -113,6 +113,7 @@ const GOODS = [
   card('Triko kazak balıkçı yaka', { priceTl: 550, stockCount: 0 }),
   card('Kareli defter B5', { priceTl: 70 }),
   card('Su tabancası', { priceTl: 130 }),
+  card('AA pil', { priceTl: 60 }),
 ]
 const SAVED = [
   { id: '', keywords: 'adres, nerede', reply: 'Çarşı Sokak 8.', autoSend: false },
@@ -131,6 +132,7 @@ const NEUTRAL = 'Merhaba Ece, yazdığınız için teşekkür ederiz.'
 test.each([
   ['kot pantolon var mı', '', 'Merhaba Ece! Kot pantolon slim fit şu anda tükendi.'],
   ['yağ filtresi nekadar egea 1.3', '', 'Merhaba Ece! YF-118 YAĞ FİLTRESİ EGEA 1.3 240 TL.'],
+  ['aaa pil ne kadar', '', 'Merhaba Ece, ilginiz için teşekkür ederiz.'],
   ['pf41 ne kadar', '', 'Merhaba Ece! PF-41 POLEN FİLTRESİ 290 TL.'],
   ['yf120 filtre kaldı mı', '', 'Merhaba Ece! YF-120 YAĞ FİLTRESİ MEGANE 1.5 şu anda tükendi.'],
   ['eşimin doğum günü için gül ne kadar', '', 'Merhaba Ece! Kırmızı gül buketi 900 TL.'],

@@ -125,6 +125,22 @@ describe('what the shop alone knows', () => {
     expect(await replyTo(message, text)).toBe(isUsed ? text : undefined)
   })
 
+  test.each([
+    ['Pazar açık mısınız?', 'Maalesef pazar günleri kapalıyız.', true],
+    ['Pazar açık mısınız?', 'Evet, pazar günü de 09.30–19.30 arası açığız.', false],
+    ['Paket ücretli mi?', 'Hediye paketi 50 TL.', true],
+    // The parcel costs that.
+    ['Montaj ne kadar?', 'Montaj 50 TL.', false],
+    ['Montaj ne kadar?', 'Montaj ücretsiz.', false],
+  ])(
+    'each thing and day has its own words: to “%s” the reply “%s” is used: %s',
+    async (message, text, isUsed) => {
+      const rule =
+        'Pazar hariç her gün 09.30–19.30 açığız. Montaj 250 TL, ölçü ücretsiz. Hediye paketi 50 TL.'
+      expect(await replyTo(message, text, rule)).toBe(isUsed ? text : undefined)
+    },
+  )
+
   test('a shop that gives no prices gives none from its cards', async () => {
     const rule = 'Fiyat verme, DM’den yaz de. Kargo 45 TL.'
     expect(await replyTo('Baklava kaç para?', 'Baklava 1.100 TL.', rule)).toBeUndefined()

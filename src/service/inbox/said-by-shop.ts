@@ -92,16 +92,18 @@ function withDaysNamed(text: string): string {
 const SENTENCE_END = /[;!?\n]|\.(?!\d)/
 const PART_END = /,(?!\d)| ama /
 
-/** "Hafta içi 9–18, pazar kapalıyız" says two things, but "halı yıkıyoruz, metrekaresi 90 TL" one. */
-function partsOf(sentence: string): string[] {
-  const letters = withDaysNamed(sentence)
-  const isOne = !DENIAL.test(letters) && !WEEKDAY_NAMES.some((day) => letters.includes(day))
-  return [...letters.split(PART_END), ...(isOne ? [letters] : [])]
-}
-
 /** Of a text of `plainLetters`. "09.00" is "9". */
 const termsIn = (part: string): string[] =>
   wordsIn(part).map((word) => (isNumber(word) ? String(Number(word)) : word))
+
+/** "Montaj 250 TL, ölçü ücretsiz" says two things, but "halı yıkıyoruz, metrekaresi 90 TL" one. */
+function partsOf(sentence: string): string[] {
+  const letters = withDaysNamed(sentence)
+  const isOne =
+    termsIn(letters).filter(isNumber).length < 2 &&
+    ![DENIAL, FREE, new RegExp(DAY)].some((each) => each.test(letters))
+  return isOne ? [letters] : letters.split(PART_END)
+}
 
 /** Those that not every shop says. */
 const claimsIn = (part: string): string[] =>
@@ -119,7 +121,7 @@ export function isSaid(reply: string, question: string, words: string, facts: st
     isDenied: DENIAL.test(part),
     known: termsIn(part),
     // "1.000 TL üzeri kargo ücretsiz" promises more without its sum.
-    sums: part.split(PART_END).flatMap((each) => (FREE.test(each) ? termsIn(each).filter(isNumber) : [])),
+    sums: FREE.test(part) ? termsIn(part).filter(isNumber) : [],
   }))
 
   function isPartSaid(part: string): boolean {
@@ -130,7 +132,7 @@ export function isSaid(reply: string, question: string, words: string, facts: st
       ({ isDenied, known, sums }) =>
         isDenied === DENIAL.test(part) &&
         claims.every((claim) => known.some((term) => isSame(claim, term))) &&
-        (!FREE.test(part) || sums.every((sum) => claims.includes(sum))),
+        sums.every((sum) => claims.includes(sum)),
     )
   }
   return withDaysNamed(reply).split(SENTENCE_END).join(',').split(PART_END).every(isPartSaid)
