@@ -153,6 +153,16 @@ describe('what the shop alone knows', () => {
     expect(await replyTo('Baklava kaç para?', price, inPrivate, 'instagram_comment')).toBeUndefined()
   })
 
+  test('who names no day asks for today, and is not sent to a closed shop', async () => {
+    const toClosing = '18.00’e kadar açığız.'
+    const rules = [undefined, 'Pazar kapalıyız, 09.00–18.00 açığız.', 'Pazar hariç 09.00–18.00 açığız.']
+    for (const rule of rules) expect(await replyTo('Kaça kadar açıksınız?', toClosing, rule)).toBe(toClosing)
+    vi.setSystemTime('2027-02-07T12:00:00+03:00')
+    for (const rule of rules)
+      for (const message of ['Kaça kadar açıksınız?', 'Bugün açık mısınız?'])
+        expect(await replyTo(message, toClosing, rule)).toBeUndefined()
+  })
+
   test('hours on a feast are told only where the instruction names it', async () => {
     vi.setSystemTime('2027-03-09T12:00:00+03:00')
     const hours = 'Her gün 09.00–18.00 açığız.'

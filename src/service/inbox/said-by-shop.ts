@@ -2,7 +2,7 @@ import { turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { askedWordsIn, isNumber, patternOf, wordsIn } from './asked-thing.ts'
-import { GREETINGS, TITLES } from './customer-words.ts'
+import { GREETINGS, HOURS, TITLES } from './customer-words.ts'
 import { isFormOf } from './fitting-rule.ts'
 
 // What a model answers without a person is made of the shop's words and of those that any shop says to anybody. So no list
@@ -66,13 +66,14 @@ const isSame = (word: string, other: string) =>
 const WEEKDAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 /** The longer names first: "pazartesi", "pazar". */
 const DAY = WEEKDAY_NAMES.toSorted((one, other) => other.length - one.length).join('|')
+const NAMES_DAY = new RegExp(DAY)
 /** "Salı-cumartesi", "salıdan pazara". */
 const SPAN = new RegExp(`(${DAY})(?:'?d[ae]n ?| ?[-–] ?)(${DAY})`, 'g')
 
 /** In `plainLetters`, with the names of all days that are meant, and "9.30" for "9:30". */
 function withDaysNamed(text: string): string {
   const letters = plainLetters(withFiguresInDigits(text))
-  const named = letters.match(new RegExp(DAY, 'g')) ?? ([] as string[])
+  const named = letters.match(new RegExp(NAMES_DAY, 'g')) ?? ([] as string[])
   const today = weekdayOf(turkeyDay(Date.now()))
   return letters
     .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
@@ -89,6 +90,7 @@ function withDaysNamed(text: string): string {
     .replace(/(?<=\d):(?=\d\d)/g, '.')
 }
 
+const OF_HOURS = /aci[gkl]|\d ?[-–] ?\d|\d\.\d\d/
 const SENTENCE_END = /[;!?\n]|\.(?!\d)/
 const PART_END = /,(?!\d)| ama /
 
@@ -101,7 +103,7 @@ function partsOf(sentence: string): string[] {
   const letters = withDaysNamed(sentence)
   const isOne =
     termsIn(letters).filter(isNumber).length < 2 &&
-    ![DENIAL, FREE, new RegExp(DAY)].some((each) => each.test(letters))
+    ![DENIAL, FREE, NAMES_DAY].some((each) => each.test(letters))
   return isOne ? [letters] : letters.split(PART_END)
 }
 
@@ -117,17 +119,24 @@ const claimsIn = (part: string): string[] =>
  * round. A bare "evet" says what the question does. An English reply has other words, and waits for a person.
  */
 export function isSaid(reply: string, question: string, words: string, facts: string[]): boolean {
-  const told = [...words.split(SENTENCE_END).flatMap(partsOf), ...facts.map(withDaysNamed)].map((part) => ({
+  const parts = words.split(SENTENCE_END).flatMap(partsOf)
+  const otherDays = WEEKDAY_NAMES.filter((day) => !parts.some((part) => termsIn(part).includes(day)))
+  const told = [...parts, ...facts.map(withDaysNamed)].map((part) => ({
     isDenied: DENIAL.test(part),
-    known: termsIn(part),
+    // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
+    known: [...termsIn(part), ...(OF_HOURS.test(part) && !NAMES_DAY.test(part) ? otherDays : [])],
     // "1.000 TL üzeri kargo ücretsiz" promises more without its sum.
     sums: FREE.test(part) ? termsIn(part).filter(isNumber) : [],
   }))
 
+  const asked = claimsIn(askedWordsIn(withDaysNamed(question)).join(' '))
+  const isOfToday = HOURS.test(plainLetters(question)) && !NAMES_DAY.test(asked.join(' '))
+  if (isOfToday) asked.push(WEEKDAY_NAMES[weekdayOf(turkeyDay(Date.now()))]!)
+
   function isPartSaid(part: string): boolean {
     const claims = claimsIn(part)
     if (claims.length === 0 && !ANSWER.test(part)) return true
-    if (claims.every(isNumber)) claims.push(...claimsIn(askedWordsIn(question).join(' ')))
+    if (claims.every(isNumber)) claims.push(...asked)
     return told.some(
       ({ isDenied, known, sums }) =>
         isDenied === DENIAL.test(part) &&
