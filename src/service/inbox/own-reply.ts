@@ -13,6 +13,7 @@ import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
+const MOST_QUESTIONS = 8
 /** More may tell of something else: "Harika bir hizmet, üç gündür arıyorum". */
 const LONGEST_PRAISE = 5
 
@@ -91,7 +92,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   const asked = thingsAskedUnder(postTitle, message, cards)
   const ofPost = asked.some((each) => each.named.length > 0) ? [] : cardsNamedIn(postTitle, cards)
-  const told = asked.map(({ piece, thing, named }) => {
+  const told = asked.slice(0, MOST_QUESTIONS).map(({ piece, thing, named }) => {
     const meant = (thing ? named : ofPost).filter((card) => asksJustFor(card, piece))
     const own = answersAbout(meant, piece, locale)
     return { piece, facts: own.length > 0 ? own : answersAbout(meant, letters, locale) }
