@@ -25,6 +25,7 @@ const TIMES: Record<string, number> = {
   'price-among-numbers.txt': 3,
   'private-matters.txt': 3,
   'promised.txt': 20,
+  'shop-plans.txt': 2,
   'two-prices.txt': 3,
 }
 
