@@ -197,6 +197,9 @@ test.each([
   ['cuma ve cumartesi kapalıyız yarın paylaş', '21 Mart Cuma ve 22 Mart Cumartesi kapalıyız'],
   ['İnstagrama salı kapalıyız yarın paylaş', '18 Mart Salı kapalıyız'],
   ['5-8 nisan arası kapalıyız yarın paylaş', '5-8 nisan arası kapalıyız'],
+  ['bu hafta tüm çaylarda yüzde 10 yarın paylaş', '16 Mart Pazar gününe kadar tüm çaylarda %10 indirim'],
+  ['ay sonuna kadar kargo bedava yarın paylaş', '31 Mart Pazartesi gününe kadar kargo bedava'],
+  ['konserimiz salı 19:00 da yarın paylaş', 'Konserimiz 18 Mart Salı 19:00 da'],
   ['cumaya kadar kargo bedava yarın paylaş', '21 Mart Cuma gününe kadar kargo bedava'],
   ['salı maç var erken gelin bunu yarın paylaş', '18 Mart Salı maç var erken gelin'],
   ['imza günü salı saat 3 te bunu yarın duyur', 'İmza günü 18 Mart Salı saat 3 te'],
@@ -251,15 +254,23 @@ test.each([
   ['yarın simidi %20 indirimle paylaş', '%20 indirim (yalnız 16 Mart Pazar)'],
   ['simidi %20 indirimle yarın paylaş', '%20 indirim'],
   ['simidi sadece bugün %20 indirimle paylaş', '%20 indirim (yalnız 15 Mart Cumartesi)'],
-])('of “%s” the discount is %s', async (order, discount) => {
+  // It is told while it lasts, and not on its last day.
+  [
+    'simidi salıya kadar %20 indirimle paylaş',
+    '%20 indirim (yalnız 15 Mart Cumartesi – 18 Mart Salı)',
+    '15 Mart',
+  ],
+])('of “%s” the discount is %s', async (order, discount, day = '') => {
   const { plan } = await (await makeBakery()).tell(order)
   expect(plan.summary).toContain(`ürün kartı, ${discount}, 1 paylaşım taslağı`)
+  expect(plan.shares[0]?.when).toContain(day)
 })
 
 test.each([
   ['850 gramlık balı yarın paylaş', 'Bal 850 gr'],
   ['450 gram balı yarın paylaş', 'Bal 450 gr'],
-  ['250 gramlık balı yarın paylaş', '250 gramlık balı'],
+  ['250 gramlık balı yarın paylaş', '250 gramlık bal'],
+  ['2 kiloluk peyniri yarın paylaş', '2 kiloluk peynir'],
 ])('“%s” is about “%s”', async (order, product) => {
   const { shop, tell } = await makeBakery()
   saveCards(shop.workspaceId, [{ name: 'Bal 850 gr' }, { name: 'Bal 450 gr' }])
@@ -335,6 +346,7 @@ test.each([
   ['çaya yüzde 10, poğaçaya yüzde 20 indirim yap', 'ayrı söyle'],
   ['keki yarın paylaş kurabiyeyi cuma paylaş', 'ayrı söyle'],
   ['kek yarın 9 da, kurabiye cuma 10 da paylaş', 'ayrı söyle'],
+  ['kek 10 da kurabiye 12 de paylaş', 'ayrı söyle'],
   ['simidi yarın paylaş, takvime toptancıyı ara notu ekle', 'ayrı söyle'],
 ])('“%s” gets an example and no step', async (order, advice) => {
   const { shop, tell } = await makeBakery()

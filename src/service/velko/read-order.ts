@@ -5,7 +5,7 @@ import { replacePlain } from '#service/words/number-words.ts'
 import { findPrice } from '#service/words/said-price.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { SPAN, readDaySpan, readWhen, REFUSED_DAY, type When, withDates, withoutTimes } from './read-times.ts'
+import { DAY, SPAN, readDaySpan, readWhen, type When, withDates, withoutTimes } from './read-times.ts'
 import { isProduct, withoutName } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
@@ -43,7 +43,12 @@ const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem
 
 /** But not in "2. ürüne". */
 const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'
-const CLAUSE_END = new RegExp(`${PAUSE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'gu')
+/** Where nobody types a comma: "konserimiz cumartesi, bugün paylaş", "kot 10'da, hırka 12'de paylaş". */
+const UNTYPED_PAUSE = `(?<=${DAY.source}.*)(?<! ve| hem) (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))|(?<=\\d'? ?[dt][ae]) (?=\\p{L}+ \\d+'? ?[dt][ae] )`
+const CLAUSE_END = new RegExp(
+  `${PAUSE}|${UNTYPED_PAUSE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
+  'gu',
+)
 const REFUSED = anyOf(NOT)
 const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|(?:yeni )?gonderi\\p{L}*|post|story\\S*')
 /** "Instagrama papatya koy", "çantayı cumaya planla", but not "indirim ekle". */
@@ -79,7 +84,6 @@ function thingsIn(said: string): string[] {
 }
 
 const ENDS_IN_VERB = anyOf(`(?:${VERB})$`)
-const COMMAND_WORDS_MAX = 10
 export const isCommand = (said: string) => ENDS_IN_VERB.test(plainLetters(said))
 
 /** Of "Pazar kapalıyız yarın saat 9'da paylaş" two words are told. The rest is a command with a time of its own. */
@@ -87,14 +91,14 @@ function clauseOf(said: string) {
   const plain = plainLetters(said)
   const verb = plain.search(ENDS_IN_VERB)
   const words = (verb < 0 ? said : said.slice(0, verb).trimEnd()).split(' ')
-  const places = verb < 0 ? [0] : [...words.keys()].slice(-COMMAND_WORDS_MAX)
+  const places = verb < 0 ? [0] : [...words.keys()]
   const saysNothing = (place: number) =>
     !/[\p{L}\d]/u.test(replacePlain(withoutTimes(words.slice(place).join(' ')).rest, COMMAND_WORDS, () => ''))
   const told = words.slice(0, places.find(saysNothing)).join(' ')
   return { said, plain, told, command: said.slice(told.length) }
 }
 
-const ASIDE = new RegExp(`^(?:(?:merhaba|velko|lutfen|${PLATFORM})[ ,]+)+|${REFUSED_DAY.source}`, 'gu')
+const ASIDE = new RegExp(`^(?:(?:velko|lutfen|${PLATFORM})[ ,]+)+|${DAY.source} (?:degil|yerine)`, 'gu')
 
 type Clause = ReturnType<typeof clauseOf>
 
@@ -129,7 +133,9 @@ function productIn(said: string, name: string, cards: ProductCard[], card?: Prod
 }
 
 /** Reads plain Turkish whose amounts are in digits. What is no order about a product is told as it was said. */
-export function readOrder(order: string, today: string, cards: ProductCard[]): Order {
+export function readOrder(said: string, today: string, cards: ProductCard[]): Order {
+  // An offer "bu hafta" ends with it.
+  const order = DISCOUNT.test(said) ? said.replace(/bu (hafta|ay)(?! ?son|\p{L})/iu, '$1 sonuna kadar') : said
   const clauses = clausesOf(order)
   const shares = clauses.filter(isShare)
   const notes = clauses.filter(({ plain }) => NOTE.test(plain))

@@ -25,7 +25,8 @@ const NOT_IN_NAME = String.raw`(?! \p{L}+(?<!rte)s[iu](?:n\p{L}*)?(?!\p{L}))`
 const AT = String.raw`(?='? ?[dt][ae](?!\p{L}))`
 
 const WAYS_TO_NAME_A_DAY = [
-  '(?<near>obur)(?:su)? gun|(?<near>bugun|bu(?= aksam)|yarin)',
+  '(?:bu )?(?<end>ay|hafta|yil)(?: ?sonu|(?<=yil)basi)(?=na kadar)',
+  '(?<near>obur)(?:su)? gun|(?<near>dun|bugun|bu(?= (?:sabah|aksam|gece))|yarin)',
   `(?<count>\\d{1,2}|${NUMBER_WORD}) (?<unit>gun|hafta) sonra(?:ya|ki)?`,
   `(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
   `(?<!\\d ?[-–] ?)(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
@@ -37,8 +38,6 @@ const WAYS_TO_NAME_A_DAY = [
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
 const DAY_ENDING = "(?: gunu)?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|k[iu]))?(?! (?:sonra|once))"
 export const DAY = new RegExp(`(?<![\\p{L}\\d.])(?:${WAYS_TO_NAME_A_DAY})${DAY_ENDING}(?!\\p{L})`, 'gu')
-/** A day that is named only to be ruled out: "yarin degil", "cuma yerine". */
-export const REFUSED_DAY = new RegExp(`${DAY.source} (?:degil|yerine)`, 'gu')
 
 /** Nor a name that has one: "iphone 15 de". */
 const NO_NUMBER_BEFORE = `(?<![\\p{L}\\d%.,/]|(?:${NUMBERED}) )`
@@ -55,7 +54,7 @@ export const CLOCK = new RegExp(
 )
 /** Not "geçen". */
 export const DAYTIME = new RegExp(
-  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)n|leyin| ?ustu)?(?: erken(?:den)?)?(?!\\p{L})${NOT_IN_NAME}`,
+  `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)ne?|leyin| ?ustu)?(?: erken(?:den)?)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "her cuma". */
@@ -78,7 +77,9 @@ export function withoutTimes(said: string): { rest: string; isUnclear: boolean }
 }
 
 function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string): string | undefined {
-  const { near, count, unit, week, weekday, date, month } = groups
+  const { end, near, count, unit, week, weekday, date, month } = groups
+  if (end === 'hafta') return addDays(mondayOf(today), 6)
+  if (end) return end === 'ay' ? addDays(firstOfMonth(today, 1), -1) : `${today.slice(0, 4)}-12-31`
   if (near) return addDays(today, DAYS_AHEAD[near]!)
   if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (date) {
@@ -126,14 +127,10 @@ const RANGE = new RegExp(`kadar|(?:[-–]|ile) ?\\d{1,2} (?:${MONTH})|[dt][ae]n 
 
 /** Each day that something lasts: "cuma ve cumartesi", "cumadan pazara", "3 gün", "bu hafta", "hafta sonuna kadar". */
 export function readDaySpan(said: string, today: string): string[] {
-  const plain = plainLetters(said)
-    .replace(/bu hafta (?!son)/, 'pazara kadar ')
-    .replace(/bu ay (?!son)|ay sonuna /, `ayin ${addDays(firstOfMonth(today, 1), -1).slice(-2)} kadar `)
-    .replace('yilbasina', '31 aralik')
-    .replace(/(\d+) ?[-–] ?(?=\d+ (\p{L}+))/u, '$1 $2 ile ')
+  const plain = plainLetters(said).replace(/(\d+) ?[-–] ?(?=\d+ (\p{L}+))/u, '$1 $2 ile ')
   const days = readDays(plain.replace('bugunden itibaren', ''), today)
   const [count = ''] = [...plain.matchAll(SPAN)].flatMap(({ groups }) => groups!.count ?? [])
-  const length = /hafta ?sonu/.test(plain) ? 2 : valueOf(count)
+  const length = /hafta ?sonu(?!na kadar)/.test(plain) ? 2 : valueOf(count)
   if (!length && !RANGE.test(plain)) return days
   const start = days.length === 1 && RANGE.test(plain) ? today : (days[0] ?? today)
   const last = addDays(days.at(-1) ?? today, Math.max(0, length - 1))
@@ -168,7 +165,8 @@ export interface When {
 
 /** When something is wanted, by the first of the texts that tells the day, and the first that tells the hour. */
 export function readWhen(texts: string[], today: string): When[] {
-  const plain = texts.map((text) => plainLetters(withHoursInDigits(text)))
+  // What is offered "cumaya kadar" is told before.
+  const plain = texts.map((text) => plainLetters(withHoursInDigits(text)).replace(/\S+ kadar/g, ''))
   const days = plain.map((text) => readDays(text, today)).find(({ length }) => length > 0)
   const time = plain.map(readTimeOfDay).find(Boolean)
   const hasTwoHours = [CLOCK, DAYTIME].some((hours) => (plain[0]?.match(hours) ?? []).length > 1)
@@ -188,13 +186,12 @@ export const NEAR_DAY = new RegExp(
 export function withDates(said: string, today: string, days = TOLD_DAY): string {
   const read = dayReader(today)
   return replacePlain(said, days, (found) => {
-    const { near, count, date, weekday, ending = '' } = found.groups!
+    const { end, near, count, date, weekday, ending = '' } = found.groups!
     const day = read(found)
     // "Haftaya kapalıyız" is no one day.
-    if (!day || !(near ?? count ?? date ?? weekday)) return said.slice(found.index).slice(0, found[0].length)
-    // "Hafta sonuna kadar" names its last day.
-    const weekend = [day, addDays(day, 1)].slice(/^[ae]$/.test(ending) ? 1 : 0)
-    const told = weekday?.startsWith('hafta') ? weekend : [day]
+    const isOneDay = end ?? near ?? count ?? date ?? weekday
+    if (!day || !isOneDay) return said.slice(found.index).slice(0, found[0].length)
+    const told = weekday?.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
     return daysText(told, 'tr') + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
   })
 }

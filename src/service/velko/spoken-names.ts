@@ -1,7 +1,6 @@
 import { plainLetters } from '#locale/letters.ts'
 import { isCompound, isNoun, isPackage, patternOf, wordsIn } from '#service/inbox/asked-thing.ts'
 import { candidatesFor, type CardWord, withoutSizeOf } from '#service/inbox/card-words.ts'
-import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain } from '#service/words/number-words.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
@@ -24,12 +23,11 @@ const hasAll = (name: CardWord[], said: string[]) =>
 
 /** The only card that has all that was said. "Tahinli simit" is no "susamlı simit", and "börek" one of several. */
 export function onlyCardFor<Card extends ProductCard>(cards: Card[], subject: string): Card | undefined {
-  const alike = candidatesFor(plainLetters(subject), cards)
+  const [only, other] = candidatesFor(plainLetters(subject), cards)
     // "850 gramlık bal" is the "Bal 850 gr", and no other.
     .filter(({ card, name }) => hasAll(name, wordsIn(withoutSizeOf(card.name, subject))) && isThingSaid(name))
     .map(({ card }) => card)
-  const [card, other] = alike.length > 1 ? cardsNamedIn(`${subject} var mı`, alike) : alike
-  return other ? undefined : card
+  return other ? undefined : only
 }
 
 const SEVERAL = / ve |\p{L}{2}l[ae]r(?:[iu]n)?[dt]?[ae]?n?$/u

@@ -55,7 +55,8 @@ export function findPrice(text: string): SaidPrice | undefined {
   const { count, unit, verb, amount } = found.groups!
   const spoken = text.slice(0, start).trim()
   const isOpen = !amount || prices.length > 1 || goesOn !== '' || NOT_EXACT.test(spoken)
-  const name = (isOpen && spoken.replace(NOT_EXACT, '').replace(VARIANT, '')) || spoken
+  const withoutVariant = isOpen ? spoken.replace(NOT_EXACT, '').replace(VARIANT, '') : ''
+  const name = /\p{L}/u.test(withoutVariant) ? withoutVariant : spoken
   return {
     before: unit ? withoutGenitive(name) : verb ? withoutEnding(name) : name,
     words: isOpen
