@@ -34,9 +34,12 @@ function fillDraft(post: VoicePostDraft): void {
   const topicBrief = `${post.price && `Fiyat: ${post.price}. `}${post.details}`
     .trim()
     .slice(0, TOPIC_BRIEF_MAX)
+  const draft = currentDraft()
+  // What was said of another product, such as its price, goes with it.
+  const isOther = draft.productName !== '' && draft.productName !== post.productName
   changeDraft({
-    ...turnedTo(post.productName, currentDraft()),
-    ...(topicBrief && { topicBrief }),
+    ...turnedTo(post.productName, draft),
+    ...((topicBrief || isOther) && { topicBrief }),
     readyCaption: handOverText(post),
   })
 }

@@ -44,7 +44,7 @@ const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem
 /** But not in "2. ürüne". */
 const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'
 /** Where nobody types a comma: "konserimiz cumartesi, bugün paylaş", "kot 10'da, hırka 12'de paylaş". */
-const UNTYPED_PAUSE = `(?<=${DAY.source}.*)(?<! ve| hem) (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))|(?<=\\d'? ?[dt][ae]) (?=\\p{L}+ \\d+'? ?[dt][ae] )`
+const UNTYPED_PAUSE = `(?<=${DAY.source}.*)(?<! ve| hem) (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))|(?<=^(?!.*${DAY.source})[\\p{L} ]+ \\d+'? ?[dt][ae]) (?=(?!sabah|ogle|aksam|gece|saat|ve |hem )[\\p{L} ]+ \\d+'? ?[dt][ae] paylas)`
 const CLAUSE_END = new RegExp(
   `${PAUSE}|${UNTYPED_PAUSE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
   'gu',
@@ -119,7 +119,7 @@ const isTask = (clause: Clause) => isShare(clause) || NOTE.test(clause.plain) ||
 function isNews(lead: string, shares: Clause[], today: string): boolean {
   const isStated = readStatement(lead, '') === 'news'
   if (isStated || shares.length === 0) return isStated
-  const namesDay = (text: string) => readWhen([text], today).some(({ day }) => day)
+  const namesDay = (text: string) => /hemen/i.test(text) || readWhen([text], today).some(({ day }) => day)
   return thingsIn(lead).length > 1 || (namesDay(lead) && shares.some(({ command }) => namesDay(command)))
 }
 

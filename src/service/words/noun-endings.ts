@@ -19,7 +19,7 @@ const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
 const AFTER_HARD = /(?<=\p{L}{2}(?:k|(?<!par|lan|[fkpsşçt])t))[ıiuü]$/u
 /** Before these a noun joins no other: "kırmızı kazağı" is the object of a sentence, "su böreği" a name. */
 const DESCRIBES =
-  /(?:^|(?:\d|l[ıiuü]k?|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|gelen|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|süzme|sıcak|katlanır) )$/
+  /(?:^|(?:\d|l[ıiuü]|(?:gram|kilo|litre|kişi)l[ıiu]k|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|gelen|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|süzme|sıcak|katlanır) )$/
 
 /** "keten gömleğe" gives "keten gömlek". Other endings are taken off where what remains is a thing that we know. */
 export function withoutEnding(subject: string): string {
