@@ -209,6 +209,7 @@ test.each([
   ['emeklilere simitte yüzde 20 indirim yarın paylaş', 'Emeklilere simitte %20 indirim'],
   ['salıdan itibaren simide %10 indirim yarın paylaş', '18 Mart Salı gününden itibaren simide %10 indirim'],
   ['2. ürüne yüzde 50 indirim yarın paylaş', '2. ürüne %50 indirim'],
+  ['simide haftaya yüzde 20 indirim yarın paylaş', 'Simide haftaya %20 indirim'],
   ['simitte üç al iki öde yarın paylaş', 'Simitte üç al iki öde'],
   // The bakery has one “su böreği”.
   ['suya yüzde 10 indirim yarın paylaş', 'Suya %10 indirim'],

@@ -33,7 +33,7 @@ const WAYS_TO_NAME_A_DAY = [
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>\\d{1,2})[./](?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))(?:[./]20\\d\\d)?${AT}`,
   "ayin (?<date>\\d{1,2})(?:'? ?s?[iu]n)?",
-  'haftaya|(?:gelecek|onumuzdeki) hafta',
+  '(?<!%\\d.*)(?:haftaya|(?:gelecek|onumuzdeki) hafta)(?!.*%\\d)',
 ].join('|')
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
 const DAY_ENDING = "(?: gunu)?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|k[iu]))?(?! (?:sonra|once))"
@@ -93,7 +93,7 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
     })
     return days.find((day) => day >= today && (!named || Number(day.slice(5, 7)) === named))
   }
-  // "Haftaya" alone is this day next week.
+  // "Haftaya" alone is this day next week. Only a discount may be for all of it.
   if (!weekday) return addDays(today, 7)
 
   const place = DAY_NAMES.indexOf(weekday.startsWith('hafta') ? 'cumartesi' : weekday)
