@@ -177,10 +177,7 @@ export function readWhen(texts: string[], today: string): When[] {
 const ENDINGS: Record<string, string> = { e: ' gününe', den: ' gününden', ki: ' günkü', ku: ' günkü' }
 const TOLD_DAY = new RegExp(`(?<!her )${DAY.source}(?!(?: ve (?:${WEEKDAY}))* gunleri)`, 'gu')
 /** "Bugün", "yarına" and "bu sabah": in the notes of a product other days may mean each week. */
-export const NEAR_DAY = new RegExp(
-  `(?<!\\p{L})(?<near>dun|bugun|yarin|bu(?= (?:sabah|aksam|gece)))${DAY_ENDING}(?!\\p{L})`,
-  'gu',
-)
+export const NEAR_DAY = new RegExp(`(?=dun|bugun|yarin|bu (?:sabah|aksam|gece))${DAY.source}`, 'gu')
 
 /** A post is read later, so it names the date for "yarın". What comes each week stays: "Pazar günleri kapalıyız". */
 export function withDates(said: string, today: string, days = TOLD_DAY): string {
