@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
+import { type BrandProfileList, DEFAULT_BRAND_ID } from '#business/brand.ts'
 import type { ProfileRead } from '#business/business-profile.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
@@ -108,6 +109,16 @@ test('what is set shows in the next post, and on its copy', async () => {
     await page.getByText('Aktif marka: Nermin Usta').waitFor()
     await page.getByText('Yazım tarzı, konum').click()
     await page.getByText('Konum: Moda').waitFor()
+  })
+
+  await step('the question names the brand, which a colleague may have changed meanwhile', async () => {
+    const { active } = await app.call<BrandProfileList>('GET', 'listBrandProfiles', { as: 'shop' })
+    const choose = (data?: { id: string }) => app.call('POST', 'setActiveBrandProfile', { as: 'shop', data })
+    await choose({ id: DEFAULT_BRAND_ID })
+    await button(page, 'Oluştur').click()
+    await page.getByText('Taslak “Taş Fırın” adıyla hazırlanır').waitFor()
+    await button(page, 'Vazgeç').click()
+    await choose(active)
     await share(page)
   })
 

@@ -7,7 +7,7 @@ import { brandsQuery, profileQuery } from './queries.ts'
 /** The shop as its posts name it: `businessName` is the active brand's. */
 export interface PostingShop extends ProfileRead {
   brandId: string
-  /** Undefined while the business posts as itself. */
+  /** Where there are several. */
   brandLabel?: string
 }
 
@@ -17,8 +17,9 @@ export function postingShopOf(
   { profiles, active }: BrandProfileList = { profiles: [] },
 ): PostingShop {
   const brand = profiles.find(({ id }) => id === active?.id)
-  if (!brand || brand.id === DEFAULT_BRAND_ID) return { ...shop, brandId: DEFAULT_BRAND_ID }
-  const profile = { ...shop.profile, businessName: brand.name }
+  if (!brand || profiles.length === 1) return { ...shop, brandId: DEFAULT_BRAND_ID }
+  const isBusiness = brand.id === DEFAULT_BRAND_ID
+  const profile = isBusiness ? shop.profile : { ...shop.profile, businessName: brand.name }
   return { ...shop, profile, brandId: brand.id, brandLabel: brandLabel(brand, profiles) }
 }
 
