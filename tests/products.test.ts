@@ -312,6 +312,20 @@ test('a long list stands under the upload, and is drawn wherever one looks', asy
   await page.evaluate(() => window.scrollBy(0, -2000))
   await expect.poll(() => page.evaluate(isDrawn)).toBe(true)
 
+  const search = page.getByRole('searchbox', { name: 'Ürün ara' })
+  await search.fill('celik vida numara 77')
+  await expect.poll(() => page.locator('.product-row .text-name').allTextContents()).toHaveLength(1)
+
+  await open(page, '/siparisler')
+  await button(page, 'Yeni sipariş').click()
+  await field(page, 'Ürün veya sipariş adı').fill('Yarım kalan sipariş')
+  await search.fill('numara 77')
+  await page.keyboard.press('Enter')
+  await page.getByLabel('Ürün kartı').selectOption({ index: 1 })
+  await button(page, 'Sipariş ekle').click()
+  await page.getByRole('rowheader', { name: 'Paslanmaz çelik vida numara 77' }).waitFor()
+  expect(await page.getByRole('rowheader', { name: 'Yarım kalan sipariş' }).count(), 'sent by Enter').toBe(0)
+
   await open(page, '/create')
   await button(page, 'Karttan getir').click()
   await page.getByRole('dialog').getByRole('listitem').first().waitFor()

@@ -10,15 +10,11 @@ import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CardRows, type CardRowsProps } from './CardRows.tsx'
 import { CardThumbnail } from './CardThumbnail.tsx'
+import { isLongList, MOST_CARDS } from './long-list.ts'
 import { cardLabel, type ProductCard, type StockState, stockState } from './product-card.ts'
 import './products.css'
 
 const LongCardRows = lazyPart(async () => (await import('./LongCardRows.tsx')).LongCardRows)
-
-/** With more cards, drawing them all takes longer than loading what draws only some. */
-const MOST_CARDS = 40
-
-export const isLongList = (cards: ProductCard[]) => cards.length > MOST_CARDS
 
 const TEXTS = defineTexts({
   tr: {

@@ -11,11 +11,13 @@ import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AddProduct } from './AddProduct.tsx'
 import { BulkCardsImport } from './BulkCardsImport.tsx'
+import { isLongList, searchCards } from './long-list.ts'
 import { type ProductCard, SOLD_OUT, stockState } from './product-card.ts'
-import { isLongList, ProductList } from './ProductList.tsx'
+import { ProductList } from './ProductList.tsx'
 import { productCardsQuery } from './queries.ts'
 import { ShareProductBar } from './ShareProductBar.tsx'
 
@@ -44,6 +46,7 @@ const TEXTS = defineTexts({
   },
 })
 
+const CardSearch = lazyPart(async () => (await import('./CardSearch.tsx')).CardSearch)
 const WaitingCards = lazyPart(async () => (await import('./WaitingCards.tsx')).WaitingCards)
 const EditCardDialog = lazyDialog(async () => (await import('./EditCardDialog.tsx')).EditCardDialog)
 
@@ -67,6 +70,7 @@ export function ProductsPage() {
     stok === SOLD_OUT.stok ? 'out' : 'all',
   )
   const [selectedId, setSelectedId] = useLeftState<string | undefined>('selected', undefined)
+  const [search, setSearch] = useLeftState('search', '')
   const isLong = isLongList(cards.data ?? [])
   // Beside the list, the import comes before it, so that the Tab key leads from a chosen product to its actions.
   const importsFirst = useMediaQuery('(width >= 72rem)') || isLong
@@ -91,17 +95,34 @@ export function ProductsPage() {
         </Button>
       </div>
       <Loaded query={cards} failed={texts.failed} waiting={<RowsSkeleton />}>
-        {(all) => (
-          <>
-            {all.some(({ isWaiting }) => isWaiting) && <WaitingCards cards={all} fallback={null} />}
-            <ProductList
-              cards={waitingFirst(all).filter((card) => filter === 'all' || stockState(card) === filter)}
-              selectedId={selectedId}
-              onSelect={setSelectedId}
-              isFirst={all.length === 0}
-            />
-          </>
-        )}
+        {(all) => {
+          const listed = waitingFirst(all).filter((card) => filter === 'all' || stockState(card) === filter)
+          const found = isLong ? searchCards(listed, search) : listed
+          const isNone = listed.length > 0 && found.length === 0
+          return (
+            <>
+              {all.some(({ isWaiting }) => isWaiting) && <WaitingCards cards={all} fallback={null} />}
+              {isLong && (
+                <div className="my-3">
+                  <CardSearch
+                    search={search}
+                    onSearch={setSearch}
+                    isNone={isNone}
+                    fallback={<Skeleton className="h-11" />}
+                  />
+                </div>
+              )}
+              {!isNone && (
+                <ProductList
+                  cards={found}
+                  selectedId={selectedId}
+                  onSelect={setSelectedId}
+                  isFirst={all.length === 0}
+                />
+              )}
+            </>
+          )
+        }}
       </Loaded>
     </div>
   )

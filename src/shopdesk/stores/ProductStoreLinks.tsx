@@ -3,22 +3,19 @@ import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
-import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
-import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
 import { formatMoney } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { CardSearch } from '#shopdesk/products/CardSearch.tsx'
 import { deskCardsQuery, storeUrlMutation } from './queries.ts'
 import { DESK_CARDS, type DeskProductCard } from './store.ts'
 
 const TEXTS = defineTexts({
   tr: {
     title: 'Pelora ürünleri',
-    search: 'Ürün ara',
-    none: 'Bu isimle ürün yok.',
     placeholder: 'https://magazam.example/urun',
     link: 'Yönlendir',
     question: 'Kayıtlı adres silinsin mi?',
@@ -28,8 +25,6 @@ const TEXTS = defineTexts({
   },
   en: {
     title: 'Pelora products',
-    search: 'Search products',
-    none: 'No product with this name.',
     placeholder: 'https://magazam.example/product',
     link: 'Link',
     question: 'Remove the saved link?',
@@ -46,8 +41,9 @@ export function ProductStoreLinks({ newest }: { newest: DeskProductCard[] }) {
   const { data: cards = newest } = useQuery(deskCardsQuery(search))
   return (
     <Disclosure title={texts.title}>
-      {newest.length >= DESK_CARDS && <SearchField label={texts.search} value={search} onValue={setSearch} />}
-      {cards.length === 0 && <EmptyNote>{texts.none}</EmptyNote>}
+      {newest.length >= DESK_CARDS && (
+        <CardSearch search={search} onSearch={setSearch} isNone={cards.length === 0} />
+      )}
       {cards.slice(0, DESK_CARDS).map((card) => (
         <StoreLink key={card.id} {...card} />
       ))}

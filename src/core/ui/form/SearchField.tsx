@@ -39,6 +39,8 @@ export function SearchField({
       <Search className="pointer-events-none absolute top-1/2 left-3 size-4.5 -translate-y-1/2 text-soft" />
       <Input
         {...input}
+        // Without a name it is no part of the form around it, which Enter would send.
+        form={input.name === undefined ? '' : undefined}
         ref={field}
         type="search"
         enterKeyHint="search"
