@@ -10,7 +10,7 @@ import { press } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { readQrCode, scanQrCode } from './kit/qr-code.ts'
 import { lookElsewhere } from './kit/shell.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { open, PHONE, watchScripts } from './kit/visitor.ts'
 
 // One app for all that is changed: each journey has a shop of its own.
 const app = await startApp()
@@ -168,10 +168,7 @@ test('the bio page works on a phone that has had no new browser for years', asyn
     ]
     for (const [holder, names] of missing) for (const name of names) Reflect.deleteProperty(holder, name)
   })
-  const scripts: Promise<string>[] = []
-  page.on('response', (answer) => {
-    if (answer.url().endsWith('.js')) scripts.push(answer.text())
-  })
+  const loaded = watchScripts(page)
   await open(page, '/@tasfirin')
   await page.getByRole('link', { name: /Susamlı simit/ }).waitFor()
   // Such a browser finds nothing in the file of the layers.
@@ -180,8 +177,8 @@ test('the bio page works on a phone that has had no new browser for years', asyn
   })
   await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(PHONE.width)
   // One pattern that looks behind itself, and such a browser reads nothing of its script.
-  const unreadable = (await Promise.all(scripts)).filter((script) => /[^`'"]\(\?<[=!]/.test(script))
-  expect([scripts.length > 0, unreadable.length]).toEqual([true, 0])
+  const scripts = await loaded()
+  expect([scripts.length > 0, /[^`'"]\(\?<[=!]/.test(scripts)]).toEqual([true, false])
 })
 
 test.each([
