@@ -3,7 +3,7 @@ import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
-import { listOf } from '#core/operations/answers.ts'
+import { longAnswer } from '#core/operations/answers.ts'
 import {
   getAlsoStory,
   getPost,
@@ -23,7 +23,7 @@ export const postsQuery = () =>
   queryOptions({
     queryKey: ['posts'],
     meta: { shows: ['posts', 'products'] },
-    queryFn: () => listOf<Post>(listPosts()),
+    queryFn: () => longAnswer<Post[]>(listPosts()),
   })
 
 export const postQuery = (id: string) =>

@@ -19,13 +19,16 @@ export async function resultOf<Answer extends object>(
   return answer as Exclude<Answer, { error: string }>
 }
 
-/** The local service sends a long list as plain JSON, the hosted server in the framework's form. */
-export async function listOf<Item>(call: Promise<Response | Item[]>): Promise<Item[]> {
+/**
+ * The local service sends a long answer as plain JSON, which a cheap phone reads many times faster than the framework's
+ * form. The hosted server sends that.
+ */
+export async function longAnswer<Answer>(call: Promise<Response | Answer>): Promise<Answer> {
   const answer = await call
   return answer instanceof Response ? answer.json() : answer
 }
 
-/** Names the shop of such a list, which leaves no room for a context. */
+/** Names the shop of such an answer, which leaves no room for a context. */
 export const SHOP_HEADER = 'x-shop'
 
 /** Those of an answer that is sent as it is. */

@@ -1,8 +1,9 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
+import { longAnswer } from '#core/operations/answers.ts'
 import { addShopOrder, listShopOrders } from './operations.ts'
-import type { NewShopOrder } from './order.ts'
+import type { NewShopOrder, ShopOrderList } from './order.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -17,7 +18,7 @@ export const shopOrdersQuery = (locale: Locale) =>
     // The bell's item of a new order leads here, also from this very page.
     meta: { shows: ['orders', 'notifications'] },
     async queryFn() {
-      const { items, error } = await listShopOrders()
+      const { items, error } = await longAnswer<ShopOrderList>(listShopOrders())
       if (error) throw new Error(error)
       return items
     },

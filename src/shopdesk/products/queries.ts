@@ -1,6 +1,6 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
-import { listOf } from '#core/operations/answers.ts'
+import { longAnswer } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'
 import { importProductCardsCsv, listProductCards, saveProductCard, showProductCards } from './operations.ts'
@@ -23,7 +23,7 @@ export const productCardsQuery = () =>
   queryOptions({
     queryKey: ['product-cards'],
     meta: { shows: ['products'] },
-    queryFn: () => listOf<ProductCard>(listProductCards()),
+    queryFn: () => longAnswer<ProductCard[]>(listProductCards()),
     // A store sends its new products while the shopkeeper is in its panel.
     refetchOnWindowFocus: 'always',
   })
@@ -50,7 +50,7 @@ export const saveCardMutation = () =>
 export const changeCardMutation = () =>
   mutationOptions({
     async mutationFn({ card: shown, facts }: { card: ProductCard; facts: CardFacts }) {
-      const cards = await listOf<ProductCard>(listProductCards())
+      const cards = await longAnswer<ProductCard[]>(listProductCards())
       const card = cards.find(({ id }) => id === shown.id) ?? shown
       const { id: cardId, name, photo } = card
       const changes = { cardId, facts: Object.keys(facts) as Fact[] }
