@@ -1,4 +1,7 @@
+import { useState } from 'react'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { SearchField } from '#core/ui/form/SearchField.tsx'
+import { isLongList, searchCards } from '#shopdesk/products/long-list.ts'
 
 interface TickListProps {
   label: string
@@ -10,12 +13,16 @@ interface TickListProps {
 }
 
 export function TickList({ label, items, ticked, onChange, empty }: TickListProps) {
+  const [search, setSearch] = useState('')
   if (items.length === 0) return empty && <p className="text-soft">{empty}</p>
   return (
     <fieldset className="min-w-0">
       <legend className="mb-1 text-small font-semibold">{label}</legend>
+      {isLongList(items) && (
+        <SearchField label="Ürün ara" value={search} onValue={setSearch} className="my-1 w-full" />
+      )}
       <div className="max-h-48 overflow-y-auto border-y px-1">
-        {items.map(({ id, name }) => (
+        {searchCards(items, search, ticked).map(({ id, name }) => (
           <Checkbox
             key={id}
             checked={ticked.includes(id)}

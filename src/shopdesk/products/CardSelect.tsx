@@ -36,7 +36,7 @@ export function CardSelect({ cardId = '', onPick }: CardSelectProps) {
   // A catalog can hold thousands, and the form around it is drawn again at every key.
   const options = useMemo(
     () =>
-      searchCards(cards ?? [], search, cardId).map((card) => (
+      searchCards(cards ?? [], search, [cardId]).map((card) => (
         <option key={card.id} value={card.id}>
           {cardLabel(card)}
         </option>
