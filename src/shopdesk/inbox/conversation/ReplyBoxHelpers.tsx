@@ -1,30 +1,26 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
-import { useMemo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { Select } from '#core/ui/form/Select.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { keywordRulesQuery } from '#shopdesk/auto-replies/queries.ts'
 import { type InboxItem, isDmChannel } from '#shopdesk/inbox/inbox.ts'
-import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
-import { orderLinksQuery, savedReplyQuery } from '#shopdesk/inbox/queries.ts'
+import { savedReplyQuery } from '#shopdesk/inbox/queries.ts'
+
+const OrderLinkPicker = lazyPart(async () => (await import('./OrderLinkPicker.tsx')).OrderLinkPicker)
 
 const TEXTS = defineTexts({
   tr: {
     saved: 'Hazır yanıt',
     use: 'Kullan',
     rules: 'Kurallar',
-    link: 'Sipariş linki gönder:',
-    choose: 'Ürün seç',
   },
   en: {
     saved: 'Saved reply',
     use: 'Use',
     rules: 'Rules',
-    link: 'Send an order link:',
-    choose: 'Choose a product',
   },
 })
 
@@ -63,37 +59,5 @@ function SavedReply({ item, onUse }: ReplyBoxHelpersProps) {
         <Link to="/otoyanit">{texts.rules}</Link>
       </Button>
     </div>
-  )
-}
-
-function OrderLinkPicker({ onUse }: Pick<ReplyBoxHelpersProps, 'onUse'>) {
-  const texts = useTexts(TEXTS)
-  const links = useQuery(orderLinksQuery()).data
-  const options = useMemo(
-    () =>
-      links?.map(({ id, name }) => (
-        <option key={id} value={id} translate="no">
-          {name}
-        </option>
-      )),
-    [links],
-  )
-  if (!links?.length) return null
-
-  function choose(id: string) {
-    const link = links?.find((each) => each.id === id)
-    if (link) onUse(orderLinkText(link))
-  }
-
-  return (
-    <label className="inbox-order-link">
-      {texts.link}
-      <Select className="font-normal" value="" onValue={choose}>
-        <option value="" disabled>
-          {texts.choose}
-        </option>
-        {options}
-      </Select>
-    </label>
   )
 }
