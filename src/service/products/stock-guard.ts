@@ -1,6 +1,7 @@
 import { DAY_MS } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import { recordRun } from '#service/automation/runs.ts'
+import { orders } from '#service/orders/orders.ts'
 import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -8,9 +9,10 @@ import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { storesOf } from '#service/stores/stores.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
-import { cards, cardsByName, cardsOfPosts } from './cards.ts'
+import { cards, cardsByName, cardsOfPosts, type StoredCard } from './cards.ts'
 
 const SHOWN_FOR_MS = 7 * DAY_MS
+const WANTED_FOR_MS = 30 * DAY_MS
 
 const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', { sortBy: ({ at }) => at })
 
@@ -43,9 +45,19 @@ export function forgetSkip(workspaceId: WorkspaceId, postId: string): void {
   skippedPosts.remove(workspaceId, postId)
 }
 
+/** What was ordered last comes first: in time, a shop has hundreds of cards for what it no longer sells. */
+function wantedFirst(workspaceId: WorkspaceId, soldOut: StoredCard[]): StoredCard[] {
+  const from = new Date(Date.now() - WANTED_FOR_MS).toISOString()
+  const ordered = orders.list(workspaceId, { from, order: 'asc' })
+  const places = new Map(ordered.map(({ productId }, place) => [productId, place]))
+  const placeOf = ({ id }: StoredCard) => places.get(id) ?? -1
+  return soldOut.toSorted((one, other) => placeOf(other) - placeOf(one))
+}
+
 /** A skipped post stands here for a week, while it is the draft that the guard left. */
 export function stockAlerts(workspaceId: WorkspaceId): StockAlerts {
-  const { soldOut, isSoldOut } = readSoldOut(workspaceId)
+  const { soldOut: out, isSoldOut } = readSoldOut(workspaceId)
+  const soldOut = wantedFirst(workspaceId, out)
   const stores = stockKeepersOf(workspaceId)
   const correctable = soldOut.filter((card) => !keeperOf(stores, card))
   const from = new Date(Date.now() - SHOWN_FOR_MS).toISOString()
