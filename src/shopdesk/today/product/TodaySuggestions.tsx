@@ -5,6 +5,7 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { ADS_HANDOFF_PATH } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { shortened } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
@@ -56,7 +57,7 @@ function suggestAd(posts: RecentPost[], { igToPost }: TodayBoard, locale: Locale
   const best = postWorthAnAd(posts, igToPost)
   if (!best) return undefined
   const texts = TEXTS[locale]
-  const name = Array.from(firstLineOf(best.post)).slice(0, TITLE_LENGTH).join('').trimEnd()
+  const name = shortened(firstLineOf(best.post), TITLE_LENGTH)
   return {
     id: `ad-${best.postId}`,
     letter: 'S',
