@@ -18,8 +18,7 @@ export function postingShopOf(
 ): PostingShop {
   const brand = profiles.find(({ id }) => id === active?.id)
   if (!brand || profiles.length === 1) return { ...shop, brandId: DEFAULT_BRAND_ID }
-  const isBusiness = brand.id === DEFAULT_BRAND_ID
-  const profile = isBusiness ? shop.profile : { ...shop.profile, businessName: brand.name }
+  const profile = { ...shop.profile, businessName: brand.name }
   return { ...shop, profile, brandId: brand.id, brandLabel: brandLabel(brand, profiles) }
 }
 
