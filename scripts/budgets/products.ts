@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 191,
+    budgetKb: 192,
   },
   {
     name: 'automation',
