@@ -10,7 +10,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { listHashtagSets, saveHashtagSet } from '#service/business/hashtag-sets.ts'
 import { addTemplate, listTemplates } from '#service/business/templates.ts'
 import { keywordRulesOf, saveKeywordRule } from '#service/inbox/keyword-rules.ts'
-import { readRepostPlanner, saveRepostQueue } from '#service/queues/queues.ts'
+import { listRepostQueues, saveRepostQueue } from '#service/queues/queues.ts'
 import { addNote, listNotes } from '#service/team/notes.ts'
 import { createBrand, listBrands } from '#service/voice/brands.ts'
 import { addRuleMutation } from '#shopdesk/auto-replies/add-rule.ts'
@@ -61,7 +61,7 @@ test.each<[string, () => Promise<unknown>, () => unknown[]]>([
   [
     'a queue',
     () => carryOut(saveQueueMutation(), { ...NEW_QUEUE, postIds: ['simit'] }),
-    () => readRepostPlanner(shop.workspaceId).queues,
+    () => listRepostQueues(shop.workspaceId),
   ],
   [
     'a note',

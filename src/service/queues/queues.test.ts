@@ -25,7 +25,7 @@ import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { passedOverReader } from './passed-over.ts'
-import { readRepostPlanner, saveRepostQueue } from './queues.ts'
+import { listRepostQueues, readRepostPlanner, saveRepostQueue } from './queues.ts'
 import { queueTurnJob, rightTurnsJob } from './turns.ts'
 
 beforeEach(() => {
@@ -62,7 +62,7 @@ async function makeBakery() {
 }
 
 const FIRST_TURN = '2027-03-01T07:00'
-const queueOf = (shop: Actor) => readRepostPlanner(shop.workspaceId).queues[0]!
+const queueOf = (shop: Actor) => listRepostQueues(shop.workspaceId)[0]!
 const nextAt = (shop: Actor) => toDateTimeLocalValue(queueOf(shop).nextAt)
 const told = (shop: Actor) => listNotifications(shop).items.map(({ title }) => title)
 const save = (shop: Actor, changes: Partial<QueueForm> = {}) =>
@@ -88,7 +88,7 @@ test('the posts go out in turn at their hour, once for each turn, and what a lon
   expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma'], '2027-04-20T10:00'])
   await runAt('04-22T19:00')
   expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma', 'Börek'], '2027-04-24T10:00'])
-  expect(readRepostPlanner(shop.workspaceId).posts).toHaveLength(3)
+  expect((await readRepostPlanner(shop.workspaceId)).posts).toHaveLength(3)
   const discovered = listDiscoverPosts(shop.workspaceId, { group: 'instagram' }).items
   expect(discovered.filter(({ isOwn }) => isOwn)).toHaveLength(3)
 })
@@ -110,7 +110,7 @@ test('a post without a picture is repeated on X alone, word for word', async () 
   link(shop, 'instagram')
   const text = 'Instagram:\nSimit çıktı!  #simit #Simit\n\n\nBekleriz.'
   await publishOnX(shop, { text, images: [] })
-  save(shop, { postIds: readRepostPlanner(shop.workspaceId).posts.map(({ id }) => id) })
+  save(shop, { postIds: (await readRepostPlanner(shop.workspaceId)).posts.map(({ id }) => id) })
   await runAt('03-03T10:00')
   const sent = copiesOf(shop).map((copy) => [copy.platform, copy.text, copy.pictureId])
   expect(sent).toEqual([
@@ -211,7 +211,7 @@ test('what went out today waits for another day, and a special day’s post for 
   save(shop, { postIds: [draft.id], everyDays: 7 })
   expect(nextAt(shop)).toBe('2027-03-08T10:00')
   save(shop, { name: 'Her gün', postIds: ['Açma', draft.id, 'Börek'], everyDays: 1 })
-  const passedOver = readRepostPlanner(shop.workspaceId).posts.filter((post) => post.passedOver)
+  const passedOver = (await readRepostPlanner(shop.workspaceId)).posts.filter((post) => post.passedOver)
   expect(passedOver).toMatchObject([{ id: 'Açma', passedOver: 'offSeason' }])
   await runAt('03-01T10:00')
   await runAt('06-15T10:00')
@@ -353,7 +353,7 @@ describe('a lost account', () => {
     expect(reposts(shop)).not.toContain('Börek')
     expect(lacks(shop).length).toBe(1)
 
-    const waiting = readRepostPlanner(shop.workspaceId).queues.find(({ name }) => name === 'Sabah')!
+    const waiting = listRepostQueues(shop.workspaceId).find(({ name }) => name === 'Sabah')!
     saveRepostQueue(shop, { ...waiting, active: true })
     await runAt('04-06T10:00')
     expect(reposts(shop)).toContain('Börek')

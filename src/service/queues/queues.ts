@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { setImmediate as nextTurn } from 'node:timers/promises'
 import { Refusal } from '#core/operations/refusal.ts'
 import { turkeyDay } from '#locale/dates.ts'
 import { livePlatforms } from '#posts/post.ts'
@@ -21,6 +22,8 @@ import { canRepeat, isOfToday } from './reposts.ts'
 import { type Queue, queues } from './stored-queues.ts'
 import { keepQueue } from './turns.ts'
 
+const READ_AT_ONCE = 50
+
 const REFUSALS = {
   notFound: { tr: 'Kuyruk bulunamadı.', en: 'Queue not found.' },
   noPosts: { tr: 'Kuyruk için en az bir paylaşım seç.', en: 'Pick at least one post for the queue.' },
@@ -30,28 +33,37 @@ const REFUSALS = {
   },
 }
 
-export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
+export function listRepostQueues(workspaceId: WorkspaceId): RepostQueue[] {
+  const isOffered = (postId: string) => canRepeat(workspaceId, findPost(workspaceId, postId))
+  return queues
+    .list(workspaceId, { order: 'asc' })
+    .map(({ id, name, postIds, everyDays, hour, active, nextAt, restsSince }) => ({
+      id,
+      name,
+      everyDays,
+      hour,
+      active,
+      nextAt: restsSince ? '' : nextAt,
+      postIds: postIds.filter(isOffered),
+    }))
+}
+
+/** A shop with years behind it has many posts, so others are answered in between. */
+export async function readRepostPlanner(workspaceId: WorkspaceId): Promise<RepostPlannerData> {
   const whyPassedOver = passedOverReader(workspaceId)
-  const posts = listPosts(workspaceId, { status: ['published', 'published_without_location'] })
-    .filter((post) => canRepeat(workspaceId, post))
-    .map((post) => ({
+  const posts: RepostPlannerData['posts'] = []
+  for (const post of listPosts(workspaceId, { status: ['published', 'published_without_location'] })) {
+    if (!canRepeat(workspaceId, post)) continue
+    if (posts.length % READ_AT_ONCE === 0) await nextTurn()
+    posts.push({
       id: post.id,
       name: post.productName ?? '',
       publishedAt: post.publishedAt ?? '',
       hidesOn: post.mediaKind === 'video' ? livePlatforms(post).filter(isVideoPlatform) : [],
       passedOver: whyPassedOver(post),
-    }))
-  const offered = new Set(posts.map(({ id }) => id))
-  const shown = ({ id, name, postIds, everyDays, hour, active, nextAt, restsSince }: Queue): RepostQueue => ({
-    id,
-    name,
-    everyDays,
-    hour,
-    active,
-    nextAt: restsSince ? '' : nextAt,
-    postIds: postIds.filter((postId) => offered.has(postId)),
-  })
-  return { queues: queues.list(workspaceId, { order: 'asc' }).map(shown), posts }
+    })
+  }
+  return { queues: listRepostQueues(workspaceId), posts }
 }
 
 /** A new queue that equals a stored one is that one: it was sent again after a lost answer. */

@@ -95,7 +95,7 @@ export function planRepost(
       rewrites: 0,
       // Its turn has looked for what has changed since.
       letGoAt: original.publishedAt ?? '',
-      evenIfSoldOut: false,
+      evenIf: [],
     })
     startPlan(workspaceId, { postId: post.id, plannedBy }, dueAt)
   }
