@@ -2,11 +2,18 @@ import { addDays } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { DAY, readDays } from '#service/velko/read-times.ts'
 
-/** "Cuma akşamına kadar", but not what is so each week: "salıdan pazara kadar", "cumaya kadar verilen siparişler". */
-export const UNTIL_DAY = new RegExp(
-  String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?=(?: aksam\p{L}*)? kadar(?! (?:aci|hizmet)|[^.!?\n]* siparis))`,
+/**
+ * "Cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık", but not what is so each week: "salıdan pazara
+ * kadar", "cumaya kadar verilen siparişler".
+ */
+export const LAST_DAY = new RegExp(
+  [
+    String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?=(?: aksam\p{L}*)? kadar(?! (?:aci|hizmet)|[^.!?\n]* siparis)| (?:bitiyor|sona eriyor|son gun(?!\p{L})))`,
+    `(?<=(?<!\\p{L})son gun:? )${DAY.source}`,
+  ].join('|'),
   'gu',
 )
+const MAY_NAME_ONE = /kadar|son gün|bitiyor|sona eriyor/i
 
 /** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
 const DAYS_BACK = 90
@@ -18,8 +25,8 @@ function isPast(found: RegExpExecArray, readOn: string, today: string): boolean 
 
 /** Whether a text that customers read on one day promises something until a day that has passed by another. */
 export const hasEnded = (text: string, readOn: string, today = readOn): boolean =>
-  /kadar/i.test(text) &&
-  [...plainLetters(text).matchAll(UNTIL_DAY)].some((found) => isPast(found, readOn, today))
+  MAY_NAME_ONE.test(text) &&
+  [...plainLetters(text).matchAll(LAST_DAY)].some((found) => isPast(found, readOn, today))
 
 /** Notes with their dates written out, for a post of this day: without the pieces whose dates have all passed. */
 export function withoutPast(notes: string, day: string): string {

@@ -48,7 +48,7 @@ export const NEW_DETAILS: Omit<PostDetails, 'createdBy'> = {
   chosenTags: {},
   rewrites: 0,
   letGoAt: '',
-  evenIfSoldOut: false,
+  evenIf: [],
   proposedCaption: '',
 }
 

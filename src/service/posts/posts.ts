@@ -5,6 +5,7 @@ import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import {
+  type HeldBy,
   isLive,
   POST_NOT_FOUND,
   type Post,
@@ -53,10 +54,10 @@ export interface PostDetails {
   draftedEdits?: number
   /** Tells a wish that is only repeated from one that was changed in between. */
   wishKey?: string
-  /** When somebody last planned it with its text in sight; empty where nobody has. */
+  /** When somebody who may last planned or approved it with its text in sight; empty where nobody has. */
   letGoAt: string
-  /** They knew that its product has sold out. */
-  evenIfSoldOut: boolean
+  /** What they knew then, and let it go all the same. */
+  evenIf: HeldBy[]
   /** The post that a queue repeats with this one. */
   repostOf?: string
 }

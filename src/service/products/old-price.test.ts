@@ -89,6 +89,9 @@ test.each([
   ['Süzme bal', '450 gr 260 TL, 850 gr 450 TL', true],
   ['Süzme bal', '450 gr 260 TL. 450 TL ve üzeri siparişte kargo ücretsiz', false],
   ['Masa', 'Eski fiyatı 5000 TL idi. Masa şimdi 4500 TL!', false],
+  ['Masa', 'Siparişte kapora 5.000 TL', false],
+  ['Masa', '5.000 TL’lik alışverişe sandalye hediye', false],
+  ['Masa', '5000 metrekarelik depomuz', false],
   ['Masa', 'Başka yerde 5.000 TL, bizde 4.500 TL', false],
 ])('a post “%s” that says “%s” tells an old price: %s', async (productName, caption, isOld) => {
   const { shop, post } = await makeShopWithPost({ productName, caption })

@@ -1,13 +1,12 @@
 import { addDays, wallToInstant } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
-import { MONEY } from '#locale/units.ts'
-import type { Post } from '#posts/post.ts'
+import { LIRA, MONEY, NUMBER } from '#locale/units.ts'
 import { thingsIn } from '#service/inbox/named-cards.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
+import { PHONE } from '#service/writer/truth/figures.ts'
 import { priceToPay } from '#shopdesk/products/product-card.ts'
-import { cards, cardsOfPosts, type FormerOffer, type Offer, type StoredCard } from './cards.ts'
+import type { FormerOffer, Offer, StoredCard } from './cards.ts'
 
 /** What a card offers at this time or will on some later day, and what it no longer does. */
 function offersOf(card: StoredCard, at: number): { now: Offer[]; former: FormerOffer[] } {
@@ -25,8 +24,18 @@ function offersOf(card: StoredCard, at: number): { now: Offer[]; former: FormerO
   }
 }
 
-/** What customers are not to pay: "500 TL yerine 400 TL", "500 TL üzeri kargo bedava". */
-const NOT_PAID = /\d[\d.,]* ?(?:tl|₺|lira)? ?(?:yerine|(?:ve )?(?:üzeri|üstü))/giu
+const SUM = String.raw`${NUMBER}(?: ?${LIRA})?`
+/** What nobody pays for the product: "500 TL yerine 400 TL", "kapora 500 TL", "500 TL'lik alışverişe", "1990'dan beri". */
+const NOT_PAID = new RegExp(
+  [
+    PHONE.source,
+    String.raw`(?:\d ?x|taksitle(?: ayda)?|kapora\p{L}*|ön ödeme|en az|minimum(?: sipariş)?|alt limit|deposit(?: of)?|over|spend):? ${SUM}`,
+    String.raw`${SUM} ?(?:yerine|(?:ve )?(?:üzeri|üstü)|kapora|ön ödeme)`,
+    String.raw`${NUMBER} ?${LIRA}(?: ?(?:değerinde|tutarında|indirim(?!\p{L}))|['’]?(?:l[iı]k (?:alışveriş|sipariş|hediye|çek)|ye kadar|den sonra))`,
+    String.raw`${NUMBER}(?:['’]?[dt][ae]n beri| ?(?:yıl|metre|m²|kişi|misafir|takipçi))`,
+  ].join('|'),
+  'giu',
+)
 
 /** "%50 pamuk" is no discount. */
 const discountsIn = (text: string) =>
@@ -45,17 +54,20 @@ const KINDS: Kind[] = [
 ]
 
 interface Span {
-  /** Whoever let the post go then may mean what had ended before, but not where they have corrected it in another text. */
+  /** Whoever let the post go then may mean what had ended before. */
   since: string
   at: number
+  /** They have said so. Otherwise they don't where they have corrected it in another text. */
+  isMeant: boolean
 }
 
-function compareWithCards({ toldIn, valuesOf }: Kind, texts: string[], { since, at }: Span) {
+function compareWithCards({ toldIn, valuesOf }: Kind, texts: string[], { since, at, isMeant }: Span) {
   const offersAny = (card: StoredCard, told: number[]) =>
     offersOf(card, at).now.some((offer) => valuesOf(offer).some((value) => value && told.includes(value)))
 
   function hasLost(card: StoredCard, value: number): boolean {
-    const from = texts.some((text) => offersAny(card, toldIn(text))) ? '' : since
+    const isCorrected = !isMeant && texts.some((text) => offersAny(card, toldIn(text)))
+    const from = isCorrected ? '' : since
     return offersOf(card, at).former.some((offer) => offer.until > from && valuesOf(offer).includes(value))
   }
 
@@ -74,16 +86,13 @@ const AMOUNT = new RegExp(MONEY, 'giu')
 /** In a list only the last price may have its "TL": "Domates 35, biber 60, patlıcan 50 TL". */
 const LISTED = /(?<=\p{L} )\d+(?= *(?:[,;/|\n]|[-–] ))/gu
 
-/** Finds the card whose lost price or discount one of a post's texts tells. */
+/** Finds the card whose lost price or discount a post tells, by the cards of its product and its texts. */
 export function oldPriceReader(
-  workspaceId: WorkspaceId,
-): (productName: Post['productName'], texts: string[], span: Span) => StoredCard | undefined {
-  const all = cards.list(workspaceId)
-  const cardsOf = cardsOfPosts(all)
+  all: StoredCard[],
+): (ofPost: StoredCard[], texts: string[], span: Span) => StoredCard | undefined {
   const former = all.flatMap((card) => offersOf(card, Infinity).former)
   const lost = new Set(KINDS.flatMap(({ valuesOf }) => former.flatMap(valuesOf)))
-  return (productName, written, span) => {
-    const ofPost = cardsOf(productName)
+  return (ofPost, written, span) => {
     const texts = written.map((text) => text.replace(NOT_PAID, ''))
     for (const kind of KINDS) {
       const { offersAny, findOld } = compareWithCards(kind, texts, span)

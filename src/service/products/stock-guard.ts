@@ -19,19 +19,17 @@ const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', 
 const isOut = (card: Parameters<typeof stockState>[0]) => stockState(card) === 'out'
 
 /** A post names no colour, and often no size, so its product is sold out only when every card of that name is. */
+export const areAllOut = (cards: StoredCard[]) => cards.length > 0 && cards.every(isOut)
+
 export function readSoldOut(workspaceId: WorkspaceId) {
   const all = cards.list(workspaceId)
   const byName = cardsByName(all)
   const cardsOf = cardsOfPosts(all)
-  const isSoldOut = ({ productName }: Post): boolean => {
-    const same = cardsOf(productName)
-    return same.length > 0 && same.every(isOut)
-  }
   return {
     soldOut: [...byName].flatMap(([key, same]) =>
-      same.every(isOut) ? same.filter(({ name }) => productKey(name) === key).slice(-1) : [],
+      areAllOut(same) ? same.filter(({ name }) => productKey(name) === key).slice(-1) : [],
     ),
-    isSoldOut,
+    isSoldOut: ({ productName }: Post) => areAllOut(cardsOf(productName)),
   }
 }
 

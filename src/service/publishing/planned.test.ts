@@ -16,6 +16,7 @@ import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
+import { reviewPost } from '#service/team/review.ts'
 import { todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -360,7 +361,7 @@ test('whoever says that a product has sold out, and knows it, plans that for its
   const { shop, post } = await makeShopWithPost({ caption: 'Tükendi, cuma geliyor!' })
   saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
   const heldBy = () => readPost(shop.workspaceId, post.id).heldBy
-  plan(shop, post, { evenIfSoldOut: true })
+  plan(shop, post, { evenIf: 'soldOut' })
   plan(shop, post, { scheduledAt: inMinutes(20) })
   expect(heldBy()).toBeNull()
   await passAndSettle(20)
@@ -374,7 +375,7 @@ test('who lets a sold-out product’s post go hears of its old price next', asyn
   await pass(1)
   saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 25, stockCount: 0 }])
   expect(readPost(shop.workspaceId, post.id).heldBy).toBe('soldOut')
-  plan(shop, post, { evenIfSoldOut: true })
+  plan(shop, post, { evenIf: 'soldOut' })
   expect(readPost(shop.workspaceId, post.id).heldBy).toBe('oldPrice')
 })
 
@@ -412,6 +413,35 @@ test('an offer that ends before its post goes out is told with the plan, and kep
   await passAndSettle(4 * 24 * 60)
   expect(stored(shop, post).status).toBe('review')
   expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, tarihi geçti' }])
+})
+
+test('who knows that a date or a price is meant so lets the post go as it is', async () => {
+  const { shop, post } = await makeShopWithPost({
+    caption: '2 Mart’a kadar 300 simit sattık! Kasadan 20 TL çıktı.',
+  })
+  const heldBy = () => readPost(shop.workspaceId, post.id).heldBy
+  saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 20 }])
+  plan(shop, post, { scheduledAt: '2027-03-04T12:00' })
+  await pass(1)
+  saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 25 }])
+  for (const why of ['oldPrice', 'ended'] as const) {
+    expect(heldBy()).toBe(why)
+    plan(shop, post, { scheduledAt: '2027-03-04T12:00', evenIf: why })
+  }
+  expect(heldBy()).toBeNull()
+  await passAndSettle(4 * 24 * 60)
+  expect(stored(shop, post).status).toBe('published')
+})
+
+test('the owner sees that what a member has planned tells an old price, and may approve it so', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: 'Simit 20 TL' })
+  const member = await makeMember(shop)
+  storeApprovalRule(shop.workspaceId, true)
+  for (const priceTl of [20, 25]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
+  plan(member, post, { evenIf: 'oldPrice' })
+  expect(todayBoardOf(shop).approvals).toMatchObject([{ heldBy: 'oldPrice' }])
+  reviewPost(shop, { postId: post.id, approve: true })
+  expect(readPost(shop.workspaceId, post.id).heldBy).toBeNull()
 })
 
 test('whoever approves or shares a draft sees that its text is older than the price', async () => {

@@ -7,7 +7,6 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requireDetails, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
 import { needsApproval, requireRight } from '#service/team/rights.ts'
@@ -25,13 +24,21 @@ const pastTime = (now: number) => ({
   en: `That time has passed: it is ${formatDayTime(now, 'en')} in Turkey. Pick a later date and time.`,
 })
 
-/** Whoever only moves a plan has not read its text, and who knows that there is no stock may not know the new price. */
-function letGo(workspaceId: WorkspaceId, { id, status }: Post, request: PostActionRequest): void {
-  if (request.isMove) return
-  const knewBefore = status === 'scheduled' && requireDetails(workspaceId, id).evenIfSoldOut
-  const evenIfSoldOut = request.evenIfSoldOut ?? knewBefore
-  const letGoAt = request.evenIfSoldOut ? {} : { letGoAt: new Date().toISOString() }
-  updateDetails(workspaceId, id, { ...letGoAt, evenIfSoldOut })
+/**
+ * Whoever only moves a plan has not read its text, and who knows that there is no stock may not know the new price. What a
+ * member must ask for is the owner's to let go, who sees there what no longer holds.
+ */
+function letGo(actor: Actor, { id, status }: Post, { isMove, evenIf }: PostActionRequest): void {
+  if (isMove) return
+  const { workspaceId } = actor
+  const known = new Set(status === 'scheduled' ? requireDetails(workspaceId, id).evenIf : [])
+  const mayKnow = !needsApproval(actor)
+  if (mayKnow && evenIf) known.add(evenIf)
+  const knowsPrice = mayKnow && (!evenIf || evenIf === 'oldPrice')
+  updateDetails(workspaceId, id, {
+    ...(knowsPrice && { letGoAt: new Date().toISOString() }),
+    evenIf: [...known],
+  })
 }
 
 function schedule(actor: Actor, post: Post, request: PostActionRequest): void {
@@ -54,7 +61,7 @@ function schedule(actor: Actor, post: Post, request: PostActionRequest): void {
   if (targetsLeft(planned).length === 0) throw new Refusal(ALREADY_LIVE, 409)
   requireAsShown(workspaceId, post.id, shown, targetsLeft(planned))
   requireFitsPlan(workspaceId, planned)
-  letGo(workspaceId, post, request)
+  letGo(actor, post, request)
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
 

@@ -4,7 +4,7 @@ import { isPublished, livePlatforms, type Post, targetsLeft } from '#posts/post.
 import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireAsShown } from '#service/posts/change-as-seen.ts'
-import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { showCardsOf } from '#service/products/shown-cards.ts'
 import { dropPlan, othersWaitingFor, requireFitsPlan } from '#service/publishing/planned.ts'
 import { transaction } from '#service/store/store.ts'
@@ -41,6 +41,7 @@ function approvePost(owner: Person, post: Post, chosen?: PlatformId[]): void {
   const approved = updatePost(workspaceId, post.id, { approval: 'approved', status, targets })
   if (chosen && status === 'scheduled') requireFitsPlan(workspaceId, approved)
   showCardsOf(workspaceId, post.id)
+  updateDetails(workspaceId, post.id, { letGoAt: new Date().toISOString() })
   // One that every account has is only repeated.
   const event = status === 'scheduled' || targetsLeft(approved).length === 0 ? 'approved' : 'mayBeShared'
   tellOfApproval(event, workspaceId, post, othersWaitingFor(owner, post))

@@ -3,7 +3,7 @@ import type { BatchPlan, BatchPlanProduct } from '#composer/batch/batch-plan.ts'
 import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
-import { UNTIL_DAY, withoutPast } from '#service/planning/past-days.ts'
+import { LAST_DAY, withoutPast } from '#service/planning/past-days.ts'
 import { hoursByDay } from '#service/posts/best-hours.ts'
 import { NEAR_DAY, withDates } from '#service/velko/read-times.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
@@ -35,7 +35,7 @@ const ARRIVAL = /(?<!\p{L})(?:dun|bu ?gun|bu)(?: \p{L}+){0,2} (?:geldi|cikti|ind
 function productsOfWeek(typed: BatchPlanProduct[], today: string): BatchPlanProduct[] {
   const products = typed.map((product) => {
     const lasting = replacePlain(priced(product.notes), ARRIVAL, () => '')
-    return { ...product, notes: withDates(withDates(lasting, today, UNTIL_DAY), today, NEAR_DAY) }
+    return { ...product, notes: withDates(withDates(lasting, today, LAST_DAY), today, NEAR_DAY) }
   })
   return WEEK_THEMES.map((_, place) => {
     const product = products[place % products.length]!

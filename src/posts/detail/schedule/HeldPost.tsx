@@ -7,7 +7,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
 import { HELD_STATES } from '#posts/post-status.ts'
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import type { HeldBy } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -17,7 +17,7 @@ const TEXTS = defineTexts({
     draft: 'Paylaşmadan önce gözden geçir.',
     now: (name: string, price: string) => `Ürün kartında “${name}” ${price}.`,
     goAnyway: 'Yine de saatinde paylaş',
-    goes: 'Stok girmese de saatinde paylaşılacak.',
+    goes: 'Olduğu gibi saatinde paylaşılacak.',
   },
   en: {
     soldOut: 'Unless there is stock by then, the post will not go out.',
@@ -26,18 +26,17 @@ const TEXTS = defineTexts({
     draft: 'Look it over before you share it.',
     now: (name, price) => `“${name}” now costs ${price}.`,
     goAnyway: 'Share it then anyway',
-    goes: 'It will go out at its time, with or without stock.',
+    goes: 'It will go out at its time as it is.',
   },
 })
 
-/** A post may say just that its product has sold out, and only a person can know. */
-function GoAnyway() {
+/** A post may say just that its product has sold out, and 500 TL may be a deposit. Only a person can know. */
+function GoAnyway({ heldBy }: { heldBy: HeldBy }) {
   const { busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const { apply, isPending } = usePostAction((post) => {
     // Its text may tell an old price, too, as the notice then says.
-    if (!post?.heldBy) toast.success(post?.approval === 'pending' ? sentForApproval : texts.goes)
+    if (!post?.heldBy) toast.success(texts.goes)
   })
   return (
     <WorkingButton
@@ -45,7 +44,7 @@ function GoAnyway() {
       size="sm"
       working={isPending}
       disabled={busy}
-      onClick={() => apply('schedule', {}, undefined, true)}
+      onClick={() => apply('schedule', {}, undefined, heldBy)}
     >
       {texts.goAnyway}
     </WorkingButton>
@@ -53,7 +52,7 @@ function GoAnyway() {
 }
 
 export function HeldPost() {
-  const { stage, post } = usePostDetail()
+  const { stage, post, review } = usePostDetail()
   const { heldBy } = post
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
@@ -64,7 +63,7 @@ export function HeldPost() {
     <Notice
       tone="warning"
       title={HELD_STATES[heldBy][locale]}
-      action={isPlanned && heldBy === 'soldOut' && <GoAnyway />}
+      action={isPlanned && !review.mustWait && <GoAnyway heldBy={heldBy} />}
     >
       {priceTl && texts.now(name, formatMoney(priceTl, locale))} {texts[isPlanned ? heldBy : 'draft']}
     </Notice>
