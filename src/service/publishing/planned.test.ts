@@ -435,7 +435,7 @@ test('who knows that a date or a price is meant so lets the post go as it is', a
 
 test('the owner sees that what a member has planned tells an old price, and may approve it so', async () => {
   const { shop, post } = await makeShopWithPost({ caption: 'Simit 20 TL' })
-  const member = await makeMember(shop)
+  const member = makeMember(shop)
   storeApprovalRule(shop.workspaceId, true)
   for (const priceTl of [20, 25]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
   plan(member, post, { evenIf: 'oldPrice' })
