@@ -56,7 +56,8 @@ export function HeldPost() {
   const { heldBy } = post
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
-  const isPlanned = stage === 'planned'
+  // Until then the owner's yes decides, with this in sight.
+  const isPlanned = stage === 'planned' && post.approval !== 'pending'
   const { name = '', priceTl } = post.priceNow ?? {}
   if (!heldBy) return null
   return (
