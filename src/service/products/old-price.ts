@@ -29,7 +29,7 @@ const SUM = String.raw`${NUMBER}(?: ?${LIRA})?`
 const NOT_PAID = new RegExp(
   [
     PHONE.source,
-    String.raw`(?:\d ?x|taksitle(?: ayda)?|kapora\p{L}*|ön ödeme|en az|minimum(?: sipariş)?|alt limit|deposit(?: of)?|over|spend):? ${SUM}`,
+    String.raw`(?:\d ?x|taksitle(?: ayda)?|hediye çeki|kapora\p{L}*|ön ödeme|en az|minimum(?: sipariş)?|alt limit|deposit(?: of)?|over|spend):? ${SUM}`,
     String.raw`${SUM} ?(?:yerine|(?:ve )?(?:üzeri|üstü)|kapora|ön ödeme)`,
     String.raw`${NUMBER} ?${LIRA}(?: ?(?:değerinde|tutarında|indirim(?!\p{L}))|['’]?(?:l[iı]k (?:alışveriş|sipariş|hediye|çek)|ye kadar|den sonra))`,
     String.raw`${NUMBER}(?:['’]?[dt][ae]n beri| ?(?:yıl|metre|m²|kişi|misafir|takipçi))`,
