@@ -68,10 +68,13 @@ function useOpenEntry(items: InboxItem[], listed: Entry | undefined) {
     enabled: isPart,
   })
   const { data, isFetching, isLoadingError } = written
-  const open = useMemo(
-    () => (isPart && data && wholeEntry(openKey, data, items)) || listed,
-    [isPart, data, openKey, items, listed],
-  )
+  // What the inbox leaves out from now on stays in sight until it has been read.
+  const [before, setBefore] = useState(items)
+  if (before !== items && (!isPart || data)) setBefore(items)
+  const open = useMemo(() => {
+    const known = data ?? before.filter(({ senderId }) => senderId === customer)
+    return (isPart && wholeEntry(openKey, known, items)) || listed
+  }, [isPart, data, before, customer, openKey, items, listed])
   // Whoever was picked is not replaced where they could not be read: the next reply would go to somebody else.
   return { open, isComing: isPart && (isFetching || isLoadingError), written: isPart ? written : undefined }
 }
