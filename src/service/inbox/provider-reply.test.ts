@@ -141,6 +141,26 @@ describe('what the shop alone knows', () => {
     },
   )
 
+  test.each([
+    ['Eve servis var mı?', 'Evet, eve servisimiz var.', false],
+    ['Eve servis var mı?', 'Evet, 200 TL ve üzeri siparişlere eve servisimiz var.', true],
+    ['Ne zaman gelir?', 'Siparişiniz 2 iş gününde elinizde olur.', false],
+    ['Ne zaman kargolanır?', 'Siparişiniz 2 iş gününde kargoya verilir.', true],
+    ['Akşam açık mısınız?', 'Evet, akşam 19.00’a kadar açığız.', true],
+    ['Gece açık mısınız?', 'Evet, açığız.', false],
+    ['Kaça kadar açıksınız?', 'Sabaha kadar açığız.', false],
+    ['Montaj ücretli mi?', 'Hayır, montaj ücretsiz.', false],
+    ['Yer kaldı mı?', 'Evet, yerimiz var.', false],
+    ['Bugün gelir misiniz?', 'Evet, bugün geliyoruz.', false],
+  ])(
+    'no more is promised than the shop does: to “%s” the reply “%s” is used: %s',
+    async (message, text, isUsed) => {
+      const rule =
+        '200 TL üzeri siparişlere eve servis var. Siparişler 2 iş gününde kargoya verilir. Montaj ücreti 250 TL. Her gün 10.00–19.00 açığız.'
+      expect(await replyTo(message, text, rule)).toBe(isUsed ? text : undefined)
+    },
+  )
+
   test('a shop that gives no prices gives none from its cards', async () => {
     const rule = 'Fiyat verme, DM’den yaz de. Kargo 45 TL.'
     expect(await replyTo('Baklava kaç para?', 'Baklava 1.100 TL.', rule)).toBeUndefined()

@@ -22,11 +22,11 @@ const NOUNS = `
   detay yardim yardimci iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara
   gun saat dakika hafta sabah ogle aksam gece bugun yarin son ara ic iceri hizmet calisma mesai acilis kapanis dukkan
   magaza adres konum yer kapi yol mahalle cadde sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira
-  stok secenek imkan satis el teslim gonderim kabul donus gorusme ziyaret fotograf`
+  stok secenek imkan el teslim gonderim kabul donus gorusme ziyaret fotograf`
 
 /** Verbs tell little beside their nouns, unless they tell of a deed ("ayırdık") or promise one ("getiririz"). */
 const VERBS = [
-  String.raw`\p{L}{2,}(?:[iu]yor(?:uz|lar)?|[aeiu]rs[ae]|[iu][ln][iu]r|m[ae]kt[ae]n?|m[ae]m[iu]z)`,
+  String.raw`(?!gel)\p{L}{2,}(?:[iu]yor(?:uz|lar)?|[aeiu]rs[ae]|[iu][ln][iu]r|m[ae]kt[ae]n?|m[ae]m[iu]z)`,
   // Of the customer: "yazarsanız", "gelebilirsiniz", "istediğiniz", "vermeniz".
   String.raw`\p{L}{2,}(?:s[aei]n[iu]z|sunuz|(?:[dt][iu]|[ae]c[ae])g[iu]n[iu]z\p{L}*|m[ae]n[iu]z\p{L}*)`,
   '(?:bekl|ed|dil|ist)eriz|duyariz|oluruz|seviniriz|gorusuruz',
@@ -46,6 +46,11 @@ const DENIAL = anyOf(
   String.raw`(?:tüken|kalmad|bitti|bitmiş|yok|değil|kapalı|maalesef)\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*|sold out`,
 )
 const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
+const HAS_LIMIT = anyOf(String.raw`(?:üzeri|üstü|en az|minimum)\p{L}*`)
+/** Who is told when a parcel sets out does not know when it comes. */
+const SETS_OUT = anyOf(String.raw`kargo(?:ya|lan)\p{L}*|yola çık\p{L}*`)
+/** Who closes at six is open, but not "sabaha kadar". "İyi geceler" only greets. */
+const HALF_OF_DAY = /(?:sabah|aksam|gece)(?!l[ae]r(?!i))/g
 /** Says yes or no, that there is something, that it is free, harmless or done. */
 export const ANSWER = anyOf(
   String.raw`evet|olur|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
@@ -121,28 +126,36 @@ const claimsIn = (part: string): string[] =>
 export function isSaid(reply: string, question: string, words: string, facts: string[]): boolean {
   const parts = words.split(SENTENCE_END).flatMap(partsOf)
   const otherDays = WEEKDAY_NAMES.filter((day) => !parts.some((part) => termsIn(part).includes(day)))
-  const told = [...parts, ...facts.map(withDaysNamed)].map((part) => ({
-    isDenied: DENIAL.test(part),
+  const told = [...parts, ...facts.map(withDaysNamed)].map((text) => ({
+    text,
     // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
-    known: [...termsIn(part), ...(OF_HOURS.test(part) && !NAMES_DAY.test(part) ? otherDays : [])],
+    known: [...termsIn(text), ...(OF_HOURS.test(text) && !NAMES_DAY.test(text) ? otherDays : [])],
     // "1.000 TL üzeri kargo ücretsiz" promises more without its sum.
-    sums: FREE.test(part) ? termsIn(part).filter(isNumber) : [],
+    sums: FREE.test(text) || HAS_LIMIT.test(text) ? termsIn(text).filter(isNumber) : [],
   }))
 
   const asked = claimsIn(askedWordsIn(withDaysNamed(question)).join(' '))
   const isOfToday = HOURS.test(plainLetters(question)) && !NAMES_DAY.test(asked.join(' '))
   if (isOfToday) asked.push(WEEKDAY_NAMES[weekdayOf(turkeyDay(Date.now()))]!)
 
+  const letters = withDaysNamed(reply)
+  const figures = termsIn(letters)
+  const isAboutNothing = claimsIn(letters).length + asked.length === 0
   function isPartSaid(part: string): boolean {
     const claims = claimsIn(part)
     if (claims.length === 0 && !ANSWER.test(part)) return true
+    if (isAboutNothing) return false
     if (claims.every(isNumber)) claims.push(...asked)
+    if (!figures.some(isNumber))
+      claims.push(...(plainLetters(`${question} ${part}`).match(HALF_OF_DAY) ?? []))
     return told.some(
-      ({ isDenied, known, sums }) =>
-        isDenied === DENIAL.test(part) &&
+      ({ text, known, sums }) =>
+        DENIAL.test(text) === DENIAL.test(part) &&
+        (FREE.test(text) || !FREE.test(part)) &&
+        (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
         claims.every((claim) => known.some((term) => isSame(claim, term))) &&
-        sums.every((sum) => claims.includes(sum)),
+        sums.every((sum) => figures.includes(sum)),
     )
   }
-  return withDaysNamed(reply).split(SENTENCE_END).join(',').split(PART_END).every(isPartSaid)
+  return letters.split(SENTENCE_END).join(',').split(PART_END).every(isPartSaid)
 }
