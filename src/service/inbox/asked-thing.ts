@@ -66,11 +66,13 @@ export function askedWordsIn(text: string, beside = BESIDE): string[] {
   return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
 }
 
-const BETWEEN_THINGS = /[;!?\n]|,(?!\d)|(?<!\d)\.|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})/u
+/** Also in "2 simit 1 çörek", but not in "iPhone 13 için 1 kılıf". */
+const BETWEEN_THINGS =
+  /[;!?\n]|,(?!\d)|(?<!\d)\.|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})|(?<=(?<!\p{L})\d+(?: \p{L}+){1,3})(?<! icin) (?=\d+ \p{L}{3})/u
 
-/** Each is about one thing: "Simit kaç para bir de börek var mı". */
+/** Each is about one thing: "Simit kaç para bir de börek var mı". Without its mark, "şu" would be water. */
 export const piecesOf = (text: string): string[] =>
-  plainLetters(withFiguresInDigits(text)).split(BETWEEN_THINGS)
+  plainLetters(withFiguresInDigits(text.replace(/(?<!\p{L})şu(?!\p{L})/giu, 'bu'))).split(BETWEEN_THINGS)
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".

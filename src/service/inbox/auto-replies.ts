@@ -21,7 +21,7 @@ import {
   isDmChannel,
   isReplyableChannel,
 } from '#shopdesk/inbox/inbox.ts'
-import { senderKey } from '#shopdesk/inbox/threads.ts'
+import { conversationOf, parseTimeOrZero, senderKey } from '#shopdesk/inbox/threads.ts'
 import { priceToPay } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { needsPerson } from './complaints.ts'
@@ -85,11 +85,8 @@ function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefine
   const drafted = new Set(listReplyDrafts(workspaceId).map(({ itemId }) => itemId))
   if (written.some(({ id }) => drafted.has(id))) return undefined
   const others = written.filter(({ id }) => id !== item.id)
-  const lastByPerson = Math.max(
-    ...others.flatMap(({ replies = [] }) =>
-      replies.flatMap(({ automatic, timestamp }) => (automatic ? [] : Date.parse(timestamp))),
-    ),
-  )
+  const byPerson = conversationOf(others).findLast(({ mine, automatic }) => mine && !automatic)
+  const lastByPerson = parseTimeOrZero(byPerson?.at ?? '')
   const open = others.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const needsLook = open.some((other) => other.negative || (other.kind === 'media' && isOfThisWeek(other)))
   if (Date.now() - lastByPerson < DAY_MS || needsLook) return undefined

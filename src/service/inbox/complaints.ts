@@ -46,7 +46,7 @@ const COMPLAINT = anyOf(
 /** A complaint where nothing is asked: "Ürün bozuk". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
 const FAULTY = anyOf(
   String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
-  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|çürü|ekşi|küflen|kok|sol|parçalan|çatla)(?:m[ıiuü]ş|[dt][ıiuü])`,
+  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla)(?:m[ıiuü]ş|[dt][ıiuü])`,
 )
 
 /** "Fena değil" and "no complaints" are praise. */

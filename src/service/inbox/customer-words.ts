@@ -1,6 +1,6 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
-import { BEREAVED } from '#service/writer/own/statement.ts'
+import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
 
 // Patterns for what customers write, as `anyOf` takes them.
@@ -41,7 +41,7 @@ const POLITE = [
   GREETINGS,
   'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
   TITLES,
-  'baka(?:r|bilir) ?misiniz',
+  'baka(?:r|bilir) ?misiniz|alo+|orada ?misiniz',
   'hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
 ]
 
@@ -69,7 +69,7 @@ const MAY_I = [
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
   anyOf(
-    String.raw`(?:yap|ed|ol|gec|ver|cek)iyor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
+    String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
     String.raw`hangi|kac(?= (?:gun|saat|dakika))|(?<=(?:gun|saat|dakika)\p{L}* )(?:gel(?:ir|iyor)|sur(?:er|uyor))`,
     'ne (?:kadar(?: surede)?|zaman) (?:gel(?:ir|iyor)|sur(?:er|uyor))',
     '(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
@@ -80,7 +80,6 @@ export const ASKING = allOf(
   PRICE,
   STOCK,
 )
-const KIN = String.raw`(?:\p{L}*anne|\p{L}*baba|dede|nine|eşi|kardeşi|abi|abla|amca|dayı|hala|teyze|kuzeni|oğlu|kızı|kayın\p{L}+)m(?:[ıiuü]z)?`
 /** Says nothing of what is asked, or no more than that somebody wants to buy it. */
 export const BESIDE = allOf(
   anyOf(
@@ -89,7 +88,7 @@ export const BESIDE = allOf(
     'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
     'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
     String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
-    String.raw`(?:sat[ıi]yor|verir|yap[ıi]yor|veriyor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
+    String.raw`(?:sat[ıi]yor|verir|(?:yap[ıi]|ver[ıi]|ed[ıi])yor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
     'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
   ),
 )
@@ -103,6 +102,3 @@ export const DAYS_BESIDE = allOf(
 )
 /** Means the shop itself where somebody asks for its place or hours. */
 export const SHOP = allOf(anyOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`), ...FEAST_NAMES)
-
-/** Somebody has lost a person. */
-export const isBereaved = (text: string) => BEREAVED.test(plainLetters(text))

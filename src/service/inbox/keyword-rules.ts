@@ -49,24 +49,18 @@ export function putKeywordRule(
 export function stopKeywordReplies(workspaceId: WorkspaceId): boolean {
   const rules = keywordRulesOf(workspaceId)
   if (!rules.some((rule) => rule.autoSend)) return false
-  lists.put(
-    workspaceId,
-    'own',
-    rules.map((rule) => ({ ...rule, autoSend: false })),
-  )
+  const stopped = rules.map((rule) => ({ ...rule, autoSend: false }))
+  lists.put(workspaceId, 'own', stopped)
   return true
 }
 
 /** Without an id it is the rule with the same words, so that one which is added twice is one. */
-function findSameRule(rules: KeywordRule[], { id, keywords, reply }: KeywordRuleInput) {
-  return rules.find((rule) =>
-    id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id,
-  )
-}
+const isSameRule = ({ id, keywords, reply }: KeywordRuleInput, rule: KeywordRule) =>
+  id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id
 
 export function saveKeywordRule(actor: Actor, input: KeywordRuleInput): Outcome {
   return outcomeOf(actor.locale, () => {
-    const known = findSameRule(keywordRulesOf(actor.workspaceId), input)
+    const known = keywordRulesOf(actor.workspaceId).find((rule) => isSameRule(input, rule))
     if (input.id !== undefined && !known) throw new Refusal(REFUSALS.gone)
     if (input.autoSend || known?.autoSend) requireRight(actor, 'autoReply')
     const fault = ruleFaultOf(input)
@@ -79,10 +73,7 @@ export function saveKeywordRule(actor: Actor, input: KeywordRuleInput): Outcome 
 export function deleteKeywordRule(actor: Actor, id: string): { ok: true } {
   const rules = keywordRulesOf(actor.workspaceId)
   if (rules.some((rule) => rule.id === id && rule.autoSend)) requireRight(actor, 'autoReply')
-  lists.put(
-    actor.workspaceId,
-    'own',
-    rules.filter((rule) => rule.id !== id),
-  )
+  const others = rules.filter((rule) => rule.id !== id)
+  lists.put(actor.workspaceId, 'own', others)
   return { ok: true }
 }

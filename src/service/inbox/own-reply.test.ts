@@ -48,7 +48,7 @@ test.each([
   ['gluten free simit ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['10 Kasım için simit ne kadar?', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['Çörek kaça?', 'Susamlı simit', 'Merhaba Elif! Ay çöreği 45 TL.'],
-  ['Merhaba 2 simit 1 çörek ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
+  ['Merhaba 2 simit 1 çörek ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL. Ay çöreği 45 TL.'],
   // A card's price is for one of it.
   ['Merhaba 2 paket simit ve 1 çörek ne kadar', '', 'Merhaba Elif! Ay çöreği 45 TL.'],
   ['Bir dilim börek kaç para', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
@@ -114,6 +114,10 @@ const GOODS = [
   card('Kareli defter B5', { priceTl: 70 }),
   card('Su tabancası', { priceTl: 130 }),
   card('AA pil', { priceTl: 60 }),
+  card('Su', { priceTl: 10 }),
+  ...['siyah', 'bej', 'lacivert', 'kırmızı'].map((color) =>
+    card('Deri çanta', { priceTl: 900, stockCount: color === 'kırmızı' ? 9 : 0, color }),
+  ),
 ]
 const SAVED = [
   { id: '', keywords: 'adres, nerede', reply: 'Çarşı Sokak 8.', autoSend: false },
@@ -142,6 +146,13 @@ test.each([
     '',
     'Merhaba Ece! Keten gömlek (ekru) şu anda var. Keten gömlek (siyah) şu anda tükendi.',
   ],
+  [
+    'çanta var mı, ne kadar',
+    '',
+    'Merhaba Ece! Deri çanta 900 TL. Deri çanta (siyah, bej, lacivert) şu anda tükendi. Deri çanta (kırmızı) şu anda var.',
+  ],
+  ['su ne kadar', '', 'Merhaba Ece! Su 10 TL.'],
+  ['şu ne kadar', '', 'Merhaba Ece, ilginiz için teşekkür ederiz. Hangi ürünü sormuştunuz?'],
   ['gömlek ekru var mı', '', 'Merhaba Ece! Keten gömlek (ekru) şu anda var.'],
   ['gömlek bordo var mı', '', NEUTRAL],
   ['ekru gömlek ne kadar', '', 'Merhaba Ece! Keten gömlek (ekru) 780 TL.'],
@@ -172,6 +183,8 @@ test.each([
   ['kitap kaplama yapıyor musunuz', '', NEUTRAL],
   ['Halam vefat etti, yarın açık mısınız?', '', 'Merhaba Ece, başınız sağ olsun.'],
   ['Babam çok mutlu oldu', '', NEUTRAL],
+  ['Annem öldü, yarın açık mısınız', '', 'Merhaba Ece, başınız sağ olsun.'],
+  ['Babamızı kaybettik', '', 'Merhaba Ece, başınız sağ olsun.'],
   ['kapıda ödeme olsun, adresimi atıyorum', '', NEUTRAL],
   ['kapıda ödeme olsun, adres atıyorum', '', NEUTRAL],
   ['siparişim nerede kaldı', '', NEUTRAL],

@@ -2,12 +2,13 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
+import { isBereaved } from '#service/writer/own/statement.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { piecesOf } from './asked-thing.ts'
 import { isComplaint } from './complaints.ts'
-import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
+import { PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { asksJustFor, findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
@@ -28,7 +29,6 @@ const TEXTS = defineTexts({
     inStock: 'şu anda var',
     fewLeft: (count: number) => `var, son ${count} adet`,
     soldOut: 'şu anda tükendi',
-    and: ', ',
     interest: 'ilginiz için teşekkür ederiz.',
     whichProduct: 'Hangi ürünü sormuştunuz?',
     praise: 'güzel sözleriniz için çok teşekkür ederiz!',
@@ -44,7 +44,6 @@ const TEXTS = defineTexts({
     inStock: 'is in stock',
     fewLeft: (count) => `is in stock, with ${count} left`,
     soldOut: 'is sold out at the moment',
-    and: ' and ',
     interest: 'thank you for your interest.',
     whichProduct: 'Which product did you mean?',
     praise: 'thank you so much for your kind words!',
@@ -67,12 +66,18 @@ function factsAbout(card: ProductCard, question: string, locale: Locale): string
   return facts
 }
 
-const answersAbout = (cards: ProductCard[], question: string, locale: Locale): string[] =>
-  cards
-    .slice(0, MOST_PRODUCTS)
-    .flatMap((card) =>
-      factsAbout(card, question, locale).map((fact) => `${capitalise(cardLabel(card), locale)} ${fact}.`),
-    )
+/** "Çanta 900 TL. Çanta (Siyah, Bej) şu anda tükendi." */
+function answersAbout(cards: ProductCard[], question: string, locale: Locale): string[] {
+  const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
+  return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
+    const told = colours.flatMap((card) => factsAbout(card, question, locale).map((fact) => ({ card, fact })))
+    return [...Map.groupBy(told, ({ fact }) => fact)].map(([fact, alike]) => {
+      const isOfAll = alike.length > 1 && alike.length === colours.length
+      const color = isOfAll ? '' : alike.flatMap(({ card }) => card.color || []).join(', ')
+      return `${capitalise(cardLabel({ name: colours[0]!.name, color }), locale)} ${fact}.`
+    })
+  })
+}
 
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {

@@ -1,16 +1,19 @@
 import { randomUUID } from 'node:crypto'
 import { afterEach, expect, test, vi } from 'vitest'
+import { saveCards } from '#service/products/cards.ts'
 import { comments } from '#service/sandbox/comments.ts'
 import { directMessages } from '#service/sandbox/direct-messages.ts'
 import { transaction } from '#service/store/store.ts'
 import { entriesOf } from '#shopdesk/inbox/entries.ts'
+import { inquiryOf } from '#shopdesk/inbox/inbox.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
+import { makeJob } from '#tests/kit/make-job.ts'
 import { listCustomers } from './customers.ts'
 import { readCustomer, readInbox } from './inbox.ts'
 import { putKeywordRule } from './keyword-rules.ts'
 import { sendInboxReply } from './replies.ts'
-import { findSavedReply } from './suggestions.ts'
+import { findSavedReply, suggestionJob } from './suggestions.ts'
 
 afterEach(() => vi.useRealTimers())
 
@@ -102,6 +105,16 @@ test('of many messages in many conversations the list holds the newest and the c
 
   sendInboxReply(makeMember(shop), { itemId: asked!, text: 'Var' })
   expect(written()).toMatchObject({ bubbles: { length: 4 }, earlier: 0 })
+})
+
+test('a suggestion answers all that waits, also where the page knows the newest message alone', async () => {
+  const { shop, workspaceId, write } = makeBusyShop()
+  saveCards(workspaceId, [{ name: 'Kek', priceTl: 90 }])
+  write('Kek ne kadar?')
+  write('Alo?')
+  const [newest] = readInbox(shop).items
+  const suggestion = await suggestionJob.run(makeJob(workspaceId, inquiryOf(newest!)))
+  expect(suggestion).toEqual({ suggestedReply: 'Merhaba Elif! Kek 90 TL.' })
 })
 
 test('a complaint on Facebook stays in sight for a week, whatever its writer adds', () => {

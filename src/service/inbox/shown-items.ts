@@ -30,13 +30,9 @@ function openPartOf(items: Conversation, drafted: Set<string>, most: number): Wr
   const lastAnswer = conversationOf(items).findLast(({ mine }) => mine)
   const holdsStart = ({ id, replies = [] }: WrittenItem) =>
     drafted.has(id) || replies.some((reply) => reply.id === lastAnswer?.id)
-  const start = isReplyableChannel(items[0].channel)
-    ? items.findLastIndex(holdsStart)
-    : Math.max(
-        0,
-        items.findLastIndex((item) => isOfThisWeek(item)),
-      )
-  const open = start < 0 ? items : items.slice(0, start + 1)
+  const isHere = isReplyableChannel(items[0].channel)
+  const start = items.findLastIndex((item) => (isHere ? holdsStart(item) : isOfThisWeek(item)))
+  const open = isHere && start < 0 ? items : items.slice(0, Math.max(start, 0) + 1)
   const latest = open.find(({ kind }) => kind !== 'takenBack')
   const isDrafted = open.some(({ id }) => drafted.has(id))
   const shown = open.filter(
@@ -66,13 +62,12 @@ export function listInboxItems(workspaceId: WorkspaceId): InboxItem[] {
     .filter(({ channel }) => isCommentChannel(channel))
     .map((comment): Conversation => [comment])
   const byPost = Map.groupBy(comments, ([{ permalink }]) => permalink)
-  const ofEachPost = [...byPost.values()].flatMap((ofOne) => foremost(ofOne, MOST_OF_ONE_POST))
+  const ofEachPost = [...byPost.values()]
+    .flatMap((ofOne) => foremost(ofOne, MOST_OF_ONE_POST))
+    .sort(([a], [b]) => newestFirst(a, b))
   return [
     ...shown.flatMap((items) => openPartOf(items, drafted, Math.floor(MOST_SHOWN / shown.length))),
-    ...foremost(
-      ofEachPost.sort(([a], [b]) => newestFirst(a, b)),
-      MOST_SHOWN,
-    ).flat(),
+    ...foremost(ofEachPost, MOST_SHOWN).flat(),
   ]
     .sort(newestFirst)
     .map(judged)

@@ -4,7 +4,7 @@ import { listShownCards } from '#service/products/shown-cards.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { entriesOf, openTextOf } from '#shopdesk/inbox/entries.ts'
+import { entriesOf, type Entry, openTextOf } from '#shopdesk/inbox/entries.ts'
 import type { Inquiry, Suggestion } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { findAnswer, hasWordFor } from './fitting-rule.ts'
@@ -14,13 +14,24 @@ import { cardsMeantBy } from './named-cards.ts'
 import { ownReply } from './own-reply.ts'
 import { askForReply } from './provider-reply.ts'
 
+/** The conversation that ends with this message, or the comment. */
+function findEntry(workspaceId: WorkspaceId, itemId: string): Entry | undefined {
+  const item = findInboxItem(workspaceId, itemId)
+  const { dm, comments } = entriesOf(item ? writtenBy(workspaceId, item) : [])
+  return [...dm, ...comments].find((entry) => entry.item.id === itemId)
+}
+
 export const suggestionJob = defineJob<Inquiry>(
   'reply-suggestion',
-  async ({ owner, input }): Promise<Suggestion> => ({
-    suggestedReply:
-      (await askForReply(owner, input, { isReadFirst: true })) ??
-      ownReply(input, listShownCards(owner), keywordRulesOf(owner)),
-  }),
+  async ({ owner, input }): Promise<Suggestion> => {
+    // A conversation that has only just opened shows its newest message alone.
+    const entry = findEntry(owner, input.id)
+    const inquiry = entry ? { ...input, customerMessage: openTextOf(entry) } : input
+    const suggestedReply =
+      (await askForReply(owner, inquiry, { isReadFirst: true })) ??
+      ownReply(inquiry, listShownCards(owner), keywordRulesOf(owner))
+    return { suggestedReply }
+  },
 )
 
 export function startSuggestion({ workspaceId, locale }: Actor, inquiry: Inquiry): { jobId: string } {
@@ -34,9 +45,7 @@ export function startSuggestion({ workspaceId, locale }: Actor, inquiry: Inquiry
  */
 export function findSavedReply(workspaceId: WorkspaceId, itemId: string): KeywordRule | null {
   const rules = keywordRulesOf(workspaceId)
-  const asked = rules.length > 0 && findInboxItem(workspaceId, itemId)
-  const { dm, comments } = entriesOf(asked ? writtenBy(workspaceId, asked) : [])
-  const entry = [...dm, ...comments].find(({ item }) => item.id === itemId)
+  const entry = rules.length > 0 && findEntry(workspaceId, itemId)
   if (!entry) return null
   const [text, { postTitle }, cards] = [openTextOf(entry), entry.item, listShownCards(workspaceId)]
   const isSoldOut = cardsMeantBy(text, postTitle, cards).some((card) => stockState(card) === 'out')

@@ -74,17 +74,10 @@ function waitingComments(items: WrittenItem[]): WrittenItem[] {
  */
 export function waitingOf(items: WrittenItem[], now = Date.now()): WrittenItem[] {
   const here = items.filter(({ channel }) => isReplyableChannel(channel))
-  const comments = Map.groupBy(
-    here.filter(({ channel }) => !isDmChannel(channel)),
-    ({ permalink }) => permalink,
+  const places = Map.groupBy(here, ({ channel, permalink }) => (isDmChannel(channel) ? '' : permalink))
+  return [...places].flatMap(([post, written]) =>
+    post ? waitingComments(written) : waitingMessages(written, now),
   )
-  return [
-    ...waitingMessages(
-      here.filter(({ channel }) => isDmChannel(channel)),
-      now,
-    ),
-    ...[...comments.values()].flatMap(waitingComments),
-  ]
 }
 
 /** Older ones wait too, but no count names them. */

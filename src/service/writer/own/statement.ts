@@ -8,8 +8,12 @@ export type Statement = 'news' | 'solemn' | 'greeting'
 
 const DEATH =
   'vefat\\p{L}*|cenaze\\p{L}*|taziye\\p{L}*|başsağlığı|başımız sağ ?olsun|funeral|condolences?|passed away'
+export const KIN = String.raw`(?:\p{L}*anne|\p{L}*baba|dede|nine|eşi|kardeşi|abi|abla|amca|dayı|hala|teyze|kuzeni|oğlu|kızı|kayın\p{L}+)m(?:[ıiuü]z)?`
+/** Without its dots "öldü" would be "oldu", and "babam mutlu oldu" no loss. */
+const LOST = new RegExp(`(?<!\\p{L})${KIN}(?:[ıiuü] kaybetti| rahmetli ol| (?:\\p{L}+ )?öl(?:dü|müş))`, 'u')
 /** Somebody has just lost a person. */
-export const BEREAVED = anyOf(DEATH)
+export const isBereaved = (text: string) =>
+  anyOf(DEATH).test(plainLetters(text)) || LOST.test(text.toLocaleLowerCase('tr'))
 const MOURNING = anyOf(DEATH, 'anıyoruz|10 kasım|in (?:loving )?memory|rest in peace')
 const GREETING = anyOf(
   '(?:kutlu|mübarek|geçmiş|hayırlı) olsun|iyi (?:bayramlar|seneler|yıllar|tatiller|haftalar|pazarlar)',
