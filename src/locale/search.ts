@@ -11,9 +11,12 @@ const anyAlike = (letter: string) => `[${LETTERS.find((alike) => new RegExp(lett
  * than a key press may.
  */
 export function searchFor(typed: string): (text: string) => boolean {
-  const patterns = typed
-    .trim()
-    .split(/\s+/)
-    .map((word) => new RegExp(word.replace(SIGNS, '\\$&').replace(ALIKE, anyAlike), 'i'))
+  const words = typed.trim().split(/\s+/)
+  const patterns = words.map((word, place) => {
+    const pattern = word.replace(SIGNS, '\\$&').replace(ALIKE, anyAlike)
+    // The "su" of "su böreği" is not in "sunuyoruz". The last word may not be whole yet.
+    const isWhole = word.length < 3 && place < words.length - 1
+    return new RegExp(isWhole ? `(?<![\\p{L}\\d])${pattern}(?![\\p{L}\\d])` : pattern, 'iu')
+  })
   return (text) => patterns.every((pattern) => pattern.test(text))
 }
