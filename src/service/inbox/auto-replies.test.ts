@@ -65,7 +65,7 @@ test('a question in three messages is answered under the last', async () => {
   expect(asked.map((id) => answersTo(id).length)).toEqual([0, 0, 1])
 })
 
-test('whoever asks for a price and names nothing, also of a Story, gets none of the only product', async () => {
+test('whoever answers a Story gets no price of the only product', async () => {
   const { shop, workspaceId, handle, write, answersTo, runJobs } = makeAnsweringShop()
   saveCards(workspaceId, [{ name: 'Simit', priceTl: 20 }])
   saveKeywordRule(shop, { keywords: 'ne kadar', reply: 'Simit 20 TL.', autoSend: true })
@@ -74,7 +74,7 @@ test('whoever asks for a price and names nothing, also of a Story, gets none of 
   takeMetaEvents({ object: 'instagram', entry: [{ id: handle, messaging: [{ sender, message }] }] })
   const asked = write('Ne kadar?')
   await runJobs()
-  expect([answersTo(message.mid, 'Can'), answersTo(asked)]).toEqual([[], []])
+  expect([answersTo(message.mid, 'Can'), answersTo(asked)]).toEqual([[], ['Simit 20 TL.']])
 })
 
 test('complaints, banned words, Facebook and a rule that only suggests get nothing', async () => {

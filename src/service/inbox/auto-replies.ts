@@ -91,7 +91,8 @@ function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefine
   const needsLook = open.some((other) => other.negative || (other.kind === 'media' && isOfThisWeek(other)))
   if (Date.now() - lastByPerson < DAY_MS || needsLook) return undefined
   const before = open.filter(({ channel }) => isDmChannel(channel) && channel === item.channel).toReversed()
-  return [...before, item].map(({ text }) => text).join('\n')
+  // A Story's "Ne kadar?" asks for what it shows.
+  return [...before, item].map(({ text, kind }) => (kind === 'answer' ? `Bu ${text}` : text)).join('\n')
 }
 
 /** Many type no Turkish letters, and their "dugun" is the shop's "düğün". */
@@ -111,11 +112,11 @@ function sourcesFor(workspaceId: WorkspaceId, item: InboxItem): OwnSource[] {
       (rule.savedDay === today || !tellsTodaysPrice(rule.reply)) &&
       hasWordFor(`${item.text} ${item.postTitle}`, rule),
   )
-  const sources = repliesByInstruction(settings)
-    ? [...rules, { id: 'instruction', reply: settings.rule }]
-    : rules
+  const instruction = repliesByInstruction(settings) ? [{ id: 'instruction', reply: settings.rule }] : []
   const [from, customer] = [midnight(), senderKey(item)]
-  return sources.filter(({ id }) => log.count(workspaceId, { from, where: { sourceId: id, customer } }) === 0)
+  return [...rules, ...instruction].filter(
+    ({ id }) => log.count(workspaceId, { from, where: { sourceId: id, customer } }) === 0,
+  )
 }
 
 /** The rules may have changed, somebody may have answered, or the service may have been off since the item arrived. */

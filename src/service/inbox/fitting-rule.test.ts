@@ -176,7 +176,8 @@ test.each(['Kahvemiz gün boyu var.', 'Kahvemiz akşama kadar sıcacık, hep var
 )
 
 test.each([
-  ['Ne kadar?', 1, ['list', 'none']],
+  ['Ne kadar?', 0, ['one', 'in words', 'list', 'none']],
+  ['Ne kadar?', 1, ['one', 'in words', 'list', 'none']],
   ['Ne kadar?', 2, ['list', 'none']],
   ['Bu ne kadar?', 0, ['list', 'none']],
   ['Bu ne kadar?', 1, ['list', 'none']],

@@ -102,6 +102,8 @@ export function hasWordFor(message: string, { keywords = '' }: Source): boolean 
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
 
+const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
+
 /** What somebody asks in `plainLetters`, and the cards that they mean. */
 function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) {
   const asksPrice = PRICE.test(letters)
@@ -112,7 +114,9 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
   const title = isOfPost ? postTitle : ''
   const isOpen = isOfPost && !title && asked.length === 0
   const meant = cardsMeantBy(letters, title, cards)
-  return { letters, asksPrice, isOpen, title, meant, isUnclear: meant.length === 0 }
+  // Where a shop has one card or none, whoever names nothing gets what it says, unless they point at something.
+  const hasChoice = cards.length > 1 || (!postTitle && THIS.test(letters))
+  return { letters, asksPrice, isOpen, title, meant, isUnclear: hasChoice && meant.length === 0 }
 }
 type Question = ReturnType<typeof readQuestion>
 

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { defineTexts, type Locale } from '#core/config/locale.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 import { DAY_MS, formatDayTime } from '#locale/dates.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { notifyOnce, withdraw } from '#service/notifications/notify.ts'
@@ -11,15 +11,13 @@ import { findInboxItem, writtenBy } from './items.ts'
 
 const TAG = 'reply-drafts'
 
-const TEXTS = defineTexts({
-  tr: {
-    title: (count: number) => `${count === 1 ? 'Bir' : count} yanıt onayını bekliyor`,
-    until: (time: string) => `İlki için son gönderim: ${time}`,
-  },
-  en: {
-    title: (count) => (count === 1 ? 'A reply is' : `${count} replies are`) + ' waiting for your approval',
-    until: (time) => `The first can be sent until ${time}`,
-  },
+const titleFor = (count: number): Bilingual => ({
+  tr: `${count === 1 ? 'Bir' : count} yanıt onayını bekliyor`,
+  en: `${count === 1 ? 'A reply is' : `${count} replies are`} waiting for your approval`,
+})
+const untilFor = (hour: number): Bilingual => ({
+  tr: `İlki için son gönderim: ${formatDayTime(hour, 'tr')}`,
+  en: `The first can be sent until ${formatDayTime(hour, 'en')}`,
 })
 
 /** The `idempotencyKey` and `writtenBy` are missing in drafts of an earlier release. */
@@ -75,14 +73,12 @@ export function tellOfDrafts(workspaceId: WorkspaceId, isNews = false): void {
 
   const next = Math.min(...hours)
   const isLimited = Number.isFinite(next)
-  const title = (locale: Locale) => TEXTS[locale].title(hours.length)
-  const until = (locale: Locale) => TEXTS[locale].until(formatDayTime(next, locale))
   notifyOnce(
     owner,
     {
       product: 'pelora',
-      title: { tr: title('tr'), en: title('en') },
-      body: isLimited ? { tr: until('tr'), en: until('en') } : undefined,
+      title: titleFor(hours.length),
+      body: isLimited ? untilFor(next) : undefined,
       path: '/mesajlar',
       dueAt: isLimited ? new Date(next).toISOString() : undefined,
       isOpen: true,

@@ -46,7 +46,6 @@ const DENIAL = anyOf(
   String.raw`(?:tüken|kalmad|bitti|bitmiş|yok|değil|kapalı|maalesef)\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*|sold out`,
 )
 const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
-const HAS_LIMIT = anyOf(String.raw`(?:üzeri|üstü|en az|minimum)\p{L}*`)
 /** Who is told when a parcel sets out does not know when it comes. */
 const SETS_OUT = anyOf(String.raw`kargo(?:ya|lan)\p{L}*|yola çık\p{L}*`)
 /** Who closes at six is open, but not "sabaha kadar". "İyi geceler" only greets. */
@@ -131,7 +130,7 @@ export function isSaid(reply: string, question: string, words: string, facts: st
     // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
     known: [...termsIn(text), ...(OF_HOURS.test(text) && !NAMES_DAY.test(text) ? otherDays : [])],
     // "1.000 TL üzeri kargo ücretsiz" promises more without its sum.
-    sums: FREE.test(text) || HAS_LIMIT.test(text) ? termsIn(text).filter(isNumber) : [],
+    sums: /ucretsiz|bedava|free|uzeri|ustu|en az|minimum/.test(text) ? termsIn(text).filter(isNumber) : [],
   }))
 
   const asked = claimsIn(askedWordsIn(withDaysNamed(question)).join(' '))
