@@ -72,7 +72,7 @@ const BETWEEN_THINGS =
 
 /** Each is about one thing: "Simit kaç para bir de börek var mı". Without its mark, "şu" would be water. */
 export const piecesOf = (text: string): string[] =>
-  plainLetters(withFiguresInDigits(text.replace(/(?<!\p{L})şu(?!\p{L})/giu, 'bu'))).split(BETWEEN_THINGS)
+  plainLetters(withFiguresInDigits(text.replace(/(?<!\p{L})şu(?=n|\P{L}|$)/giu, 'bu'))).split(BETWEEN_THINGS)
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".

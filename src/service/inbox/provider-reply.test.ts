@@ -152,11 +152,12 @@ describe('what the shop alone knows', () => {
     ['Montaj ücretli mi?', 'Hayır, montaj ücretsiz.', false],
     ['Yer kaldı mı?', 'Evet, yerimiz var.', false],
     ['Bugün gelir misiniz?', 'Evet, bugün geliyoruz.', false],
+    ['Cumartesi açık mısınız?', 'Evet, cumartesi açığız.', false],
   ])(
     'no more is promised than the shop does: to “%s” the reply “%s” is used: %s',
     async (message, text, isUsed) => {
       const rule =
-        '200 TL üzeri siparişlere eve servis var. Siparişler 2 iş gününde kargoya verilir. Montaj ücreti 250 TL. Her gün 10.00–19.00 açığız.'
+        '200 TL üzeri siparişlere eve servis var. Siparişler 2 iş gününde kargoya verilir. Montaj ücreti 250 TL. Hafta içi 10.00–19.00 açığız, hafta sonu kapalıyız. Menü her gün değişir.'
       expect(await replyTo(message, text, rule)).toBe(isUsed ? text : undefined)
     },
   )

@@ -138,19 +138,18 @@ export function isSaid(reply: string, question: string, words: string, facts: st
   if (isOfToday) asked.push(WEEKDAY_NAMES[weekdayOf(turkeyDay(Date.now()))]!)
 
   const letters = withDaysNamed(reply)
-  const figures = termsIn(letters)
+  const figures = termsIn(letters).filter(isNumber)
   const isAboutNothing = claimsIn(letters).length + asked.length === 0
   function isPartSaid(part: string): boolean {
     const claims = claimsIn(part)
     if (claims.length === 0 && !ANSWER.test(part)) return true
     if (isAboutNothing) return false
     if (claims.every(isNumber)) claims.push(...asked)
-    if (!figures.some(isNumber))
-      claims.push(...(plainLetters(`${question} ${part}`).match(HALF_OF_DAY) ?? []))
+    if (figures.length === 0) claims.push(...(plainLetters(`${question} ${part}`).match(HALF_OF_DAY) ?? []))
     return told.some(
       ({ text, known, sums }) =>
         DENIAL.test(text) === DENIAL.test(part) &&
-        (FREE.test(text) || !FREE.test(part)) &&
+        [FREE, OF_HOURS].every((each) => each.test(text) || !each.test(part)) &&
         (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
         claims.every((claim) => known.some((term) => isSame(claim, term))) &&
         sums.every((sum) => figures.includes(sum)),
