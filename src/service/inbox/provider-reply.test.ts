@@ -132,11 +132,12 @@ describe('what the shop alone knows', () => {
     // The parcel costs that.
     ['Montaj ne kadar?', 'Montaj 50 TL.', false],
     ['Montaj ne kadar?', 'Montaj ücretsiz.', false],
+    ['Servis ücretli mi?', 'Kadıköy içine servis ücretsiz.', true],
   ])(
     'each thing and day has its own words: to “%s” the reply “%s” is used: %s',
     async (message, text, isUsed) => {
       const rule =
-        'Pazar hariç her gün 09.30–19.30 açığız. Montaj 250 TL, ölçü ücretsiz. Hediye paketi 50 TL.'
+        'Pazar hariç her gün 09.30–19.30 açığız. Montaj 250 TL, ölçü ücretsiz. Hediye paketi 50 TL. Kadıköy içine servis ücretsiz.'
       expect(await replyTo(message, text, rule)).toBe(isUsed ? text : undefined)
     },
   )

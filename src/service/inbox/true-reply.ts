@@ -24,6 +24,7 @@ export interface Told {
 }
 
 /** At days, and at what is free, `isSaid` looks more closely. */
+const FREE = /(?:ücretsiz|bedava)\p{L}*/giu
 const ANY_DAY = `${WEEKDAYS.tr.join(', ')}, pazar günü, yarın, açığız, kapalıyız`
 
 /**
@@ -44,8 +45,8 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   if (unwrittenIn(reply, [words, facts, customerName, message, postTitle].join('\n'))) return false
 
   // What a product is free of or good for, only the shop tells.
-  const known = `${words}\n${facts}\nÜcretsiz, bedava\n${HOURS.test(asked) ? ANY_DAY : ''}`
-  if (inventionIn(reply, known, '')) return false
+  const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
+  if (inventionIn(reply.replace(FREE, ''), known, '')) return false
 
   const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
   if (isReadFirst && !isSerious && (isForeign || !/\d/.test(reply))) return true
