@@ -133,6 +133,7 @@ describe('what the shop alone knows', () => {
     ['Montaj ne kadar?', 'Montaj 50 TL.', false],
     ['Montaj ne kadar?', 'Montaj ücretsiz.', false],
     ['Servis ücretli mi?', 'Kadıköy içine servis ücretsiz.', true],
+    ['Servis ücretli mi?', 'Hayır, servis ücretsiz.', false],
   ])(
     'each thing and day has its own words: to “%s” the reply “%s” is used: %s',
     async (message, text, isUsed) => {
@@ -152,13 +153,15 @@ describe('what the shop alone knows', () => {
     ['Kaça kadar açıksınız?', 'Sabaha kadar açığız.', false],
     ['Montaj ücretli mi?', 'Hayır, montaj ücretsiz.', false],
     ['Yer kaldı mı?', 'Evet, yerimiz var.', false],
+    ['Saat 10’a yer var mı?', 'Evet, yer var, bekleriz.', false],
+    ['İndirim var mı?', 'Evet, %20 indirim var.', false],
     ['Bugün gelir misiniz?', 'Evet, bugün geliyoruz.', false],
     ['Cumartesi açık mısınız?', 'Evet, cumartesi açığız.', false],
   ])(
     'no more is promised than the shop does: to “%s” the reply “%s” is used: %s',
     async (message, text, isUsed) => {
       const rule =
-        '200 TL üzeri siparişlere eve servis var. Siparişler 2 iş gününde kargoya verilir. Montaj ücreti 250 TL. Hafta içi 10.00–19.00 açığız, hafta sonu kapalıyız. Menü her gün değişir.'
+        '200 TL üzeri siparişlere eve servis var. Siparişler 2 iş gününde kargoya verilir. Montaj ücreti 250 TL. Hafta içi 10.00–19.00 açığız, hafta sonu kapalıyız. Menü her gün değişir. Öğrenciye %20 indirim var.'
       expect(await replyTo(message, text, rule)).toBe(isUsed ? text : undefined)
     },
   )

@@ -21,7 +21,7 @@ const NOUNS = `
   siz biz bura ora simdi isim ism hepsi memnuniyet mutluluk sevgi saygi tesekkur rica ilgi soru mesaj yorum bilgi
   detay yardim yardimci iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara
   gun saat dakika hafta sabah ogle aksam gece bugun yarin son ara ic iceri hizmet calisma mesai acilis kapanis dukkan
-  magaza adres konum yer kapi yol mahalle cadde sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira
+  magaza adres konum kapi yol mahalle cadde sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira
   stok secenek imkan el teslim gonderim kabul donus gorusme ziyaret fotograf`
 
 /** Verbs tell little beside their nouns, unless they tell of a deed ("ayırdık") or promise one ("getiririz"). */
@@ -129,8 +129,8 @@ export function isSaid(reply: string, question: string, words: string, facts: st
     text,
     // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
     known: [...termsIn(text), ...(OF_HOURS.test(text) && !NAMES_DAY.test(text) ? otherDays : [])],
-    // "1.000 TL üzeri kargo ücretsiz" promises more without its sum.
-    sums: /ucretsiz|bedava|free|uzeri|ustu|en az|minimum/.test(text) ? termsIn(text).filter(isNumber) : [],
+    // "1.000 TL üzeri Kadıköy’e kargo ücretsiz" promises more without its sum, or its place.
+    limits: /ucretsiz|bedava|free|indirim|uzeri|ustu|en az|minimum/.test(text) ? claimsIn(text) : [],
   }))
 
   const asked = claimsIn(askedWordsIn(withDaysNamed(question)).join(' '))
@@ -138,21 +138,21 @@ export function isSaid(reply: string, question: string, words: string, facts: st
   if (isOfToday) asked.push(WEEKDAY_NAMES[weekdayOf(turkeyDay(Date.now()))]!)
 
   const letters = withDaysNamed(reply)
-  const figures = termsIn(letters).filter(isNumber)
+  const terms = termsIn(letters)
   const isAboutNothing = claimsIn(letters).length + asked.length === 0
   function isPartSaid(part: string): boolean {
     const claims = claimsIn(part)
     if (claims.length === 0 && !ANSWER.test(part)) return true
     if (isAboutNothing) return false
     if (claims.every(isNumber)) claims.push(...asked)
-    if (figures.length === 0) claims.push(...(plainLetters(`${question} ${part}`).match(HALF_OF_DAY) ?? []))
+    if (!terms.some(isNumber)) claims.push(...(plainLetters(`${question} ${part}`).match(HALF_OF_DAY) ?? []))
     return told.some(
-      ({ text, known, sums }) =>
+      ({ text, known, limits }) =>
         DENIAL.test(text) === DENIAL.test(part) &&
         [FREE, OF_HOURS].every((each) => each.test(text) || !each.test(part)) &&
         (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
         claims.every((claim) => known.some((term) => isSame(claim, term))) &&
-        sums.every((sum) => figures.includes(sum)),
+        limits.every((limit) => [...terms, ...asked].some((term) => isSame(limit, term))),
     )
   }
   return letters.split(SENTENCE_END).join(',').split(PART_END).every(isPartSaid)
