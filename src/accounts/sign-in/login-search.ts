@@ -17,7 +17,8 @@ export interface LoginSearch {
   provider?: (typeof AUTO_STARTED_PROVIDERS)[number]
 }
 
-export type RawLoginSearch = Partial<Record<keyof LoginSearch, unknown>>
+/** With `passed` it is the way through to another site (`wayThrough`). */
+export type RawLoginSearch = Partial<Record<keyof LoginSearch | 'passed', unknown>>
 
 /** The router reads a value of digits alone as a number. */
 const textOf = (value: unknown) =>
