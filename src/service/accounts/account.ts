@@ -66,6 +66,12 @@ export function updateAccount(userId: UserId, changes: Partial<Account>): void {
   accounts.put(userId, 'own', { ...readAccount(userId), ...Object.fromEntries(given) })
 }
 
+/** All who work in this shop, its owner first. */
+export const teamOf = (workspaceId: WorkspaceId): UserId[] => [
+  ownerOf(workspaceId),
+  ...membersOf(workspaceId),
+]
+
 /** Those who work in this shop beside its owner. */
 export function membersOf(workspaceId: WorkspaceId): UserId[] {
   return accounts.everyone({ where: { memberOf: workspaceId } }).map(({ owner }) => owner)

@@ -65,15 +65,19 @@ test('a repeat is one order and gets the first answer', () => {
   expect(listOrders(shop).items).toHaveLength(1)
 })
 
-test("a store's order is made and told once, and counts for seven days", () => {
+test("a store's order is made once, told to the team once, and counts for seven days", () => {
   const shop = makeActor()
+  const helper = makeMember(shop)
   expect(countOrdersOfWeek(shop.workspaceId, NOW)).toBeNull()
   const order = { key: '1001', title: 'Kupa', qty: 3, amountTl: 750 }
   addStoreOrder(shop.workspaceId, order, NOW)
   addStoreOrder(shop.workspaceId, order, NOW)
 
   expect(listOrders(shop).items).toMatchObject([{ title: 'Kupa', source: 'store' }])
-  expect(listNotifications(shop).items).toMatchObject([{ title: 'Yeni sipariş', body: '3 × Kupa (750 TL)' }])
+  for (const person of [shop, helper])
+    expect(listNotifications(person).items).toMatchObject([
+      { title: 'Yeni sipariş', body: '3 × Kupa (750 TL)' },
+    ])
   expect([7, 8].map((days) => countOrdersOfWeek(shop.workspaceId, later(days * DAY_MS)))).toEqual([1, 0])
 })
 

@@ -4,11 +4,12 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { shortened } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
+import { teamOf } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findCampaignVisit } from '#service/bio/visits.ts'
 import { notify, unreadUnder } from '#service/notifications/notify.ts'
 import { cards } from '#service/products/cards.ts'
-import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import {
   type AddedOrder,
@@ -92,18 +93,23 @@ export function addOrder({ workspaceId }: Actor, input: NewShopOrder, now = new 
 }
 
 /** Each order rings. In the bell, all that they have not looked at are one notice, or a good weekend would fill it. */
-function tellOfOrder(workspaceId: WorkspaceId, { qty, title, amountTl }: OrderFacts, now: Date): void {
-  const owner = ownerOf(workspaceId)
-  const unread = unreadUnder(owner, TAG)
+function tellOfOrder(
+  userId: UserId,
+  workspaceId: WorkspaceId,
+  { qty, title, amountTl }: OrderFacts,
+  now: Date,
+): void {
+  const unread = unreadUnder(userId, TAG)
   function bodyIn(locale: Locale): string {
     const total = amountTl === null ? '' : ` (${formatMoney(amountTl, locale)})`
     const lines = [`${qty} × ${title}${total}`, unread?.body?.[locale]].filter(Boolean)
     return shortened(lines.join(', '), LONGEST_NOTICE)
   }
   notify(
-    owner,
+    userId,
     {
       product: 'tarvik',
+      shop: workspaceId,
       kind: 'new_order',
       tag: TAG,
       title: unread ? { tr: 'Yeni siparişler', en: 'New orders' } : { tr: 'Yeni sipariş', en: 'New order' },
@@ -115,13 +121,13 @@ function tellOfOrder(workspaceId: WorkspaceId, { qty, title, amountTl }: OrderFa
   )
 }
 
-/** A customer has ordered in a connected store. The owner hears of each key once. */
+/** A customer has ordered in a connected store. The team hears of each key once: whoever packs it may be a helper. */
 export function addStoreOrder(workspaceId: WorkspaceId, input: StoreOrder, now = new Date()): void {
   const id = `store:${input.key}`
   if (orders.get(workspaceId, id)) return
   const order = newOrder(id, input, now)
   transaction(() => {
     orders.put(workspaceId, id, { ...order, source: 'store', productId: input.productCardId })
-    tellOfOrder(workspaceId, order, now)
+    for (const userId of teamOf(workspaceId)) tellOfOrder(userId, workspaceId, order, now)
   })
 }

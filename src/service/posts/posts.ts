@@ -13,9 +13,9 @@ import {
   type PublishRef,
   targetsLeft,
 } from '#posts/post.ts'
-import { membersOf } from '#service/accounts/account.ts'
+import { teamOf } from '#service/accounts/account.ts'
 import { closePost, settlePost } from '#service/notifications/items.ts'
-import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import type { Where } from '#service/store/selection.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { NEW_DETAILS, NEW_POST } from './new-post.ts'
@@ -106,8 +106,6 @@ export function addPost(workspaceId: WorkspaceId, post: Post, more: PostDetails)
     details.put(workspaceId, post.id, more)
   })
 }
-
-const teamOf = (workspaceId: WorkspaceId) => [ownerOf(workspaceId), ...membersOf(workspaceId)]
 
 /** `by` is whoever wanted it deleted. */
 export function removePost(workspaceId: WorkspaceId, id: string, by?: UserId): void {
