@@ -5,12 +5,15 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { type Entry, type InboxTab, isAnswered, writtenAfter } from './entries.ts'
 import { type Inbox, quoted } from './inbox.ts'
 import { decideDraftMutation, lookMutation } from './queries.ts'
+
+const RejectReplyDialog = lazyDialog(async () => (await import('./RejectReplyDialog.tsx')).RejectReplyDialog)
 
 const TEXTS = defineTexts({
   tr: {
@@ -56,6 +59,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
   const texts = TEXTS[locale]
   const titleId = useId()
   const [showsAll, setShowsAll] = useState(false)
+  const [rejected, setRejected] = useState<Inbox['drafts'][number]>()
   const { send, isPending, request, answer, error } = useChange(decideDraftMutation(), {
     onDone(outcome, { draft }) {
       // A refusal stands beside its draft, unless that has gone meanwhile.
@@ -124,12 +128,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
                 >
                   <Check /> {texts.approve}
                 </Button>
-                <Button
-                  variant="ghost"
-                  size="sm"
-                  disabled={isPending}
-                  onClick={() => void send({ draft, approve: false })}
-                >
+                <Button variant="ghost" size="sm" disabled={isPending} onClick={() => setRejected(draft)}>
                   {texts.reject}
                 </Button>
               </div>
@@ -139,6 +138,12 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
           </li>
         ))}
       </ul>
+      {rejected && (
+        <RejectReplyDialog
+          onConfirm={() => void send({ draft: rejected, approve: false })}
+          onClose={() => setRejected(undefined)}
+        />
+      )}
     </section>
   )
 }
