@@ -87,12 +87,8 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     expect(await button(page, 'Kart oluştur').count()).toBe(0)
   })
 
-  await step('another post’s page offers a card until one is saved', async () => {
-    const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
-    const other = posts.find(
-      ({ status, productName }) => status === 'review' && productName !== 'Filtre kahve',
-    )
-    await open(page, `/posts/${other?.id}`)
+  await step('the page of a post whose product has no card offers one until it is saved', async () => {
+    await open(page, '/posts/lemon-cake-review')
     await button(page, 'Kart oluştur').click()
     await page.getByRole('switch', { name: 'Fiyat belirt' }).click()
     await field(page, 'Fiyat belirt').fill('92,5')

@@ -10,7 +10,6 @@ import type { Post } from '#posts/post.ts'
 import { type CardForm, factsToSave } from '#shopdesk/products/card-form.ts'
 import { isCardOf } from '#shopdesk/products/card-keys.ts'
 import { saveProductCard } from '#shopdesk/products/operations.ts'
-import { productCardsQuery } from '#shopdesk/products/queries.ts'
 
 const NOT_SAVED = defineTexts({ tr: 'Ürün kartı kaydedilemedi.', en: "Couldn't save the product card." })
 
@@ -39,11 +38,4 @@ export async function keepCard(client: QueryClient, draft: Draft, post: Post): P
     tellFailure(error, { title: NOT_SAVED[pageLocale()] })
   }
   await refreshTopics(client, ['products'])
-}
-
-/** A product that has its card, with a photo of the shop's own, is offered no other on the post's page. */
-export function noteKnownCard(client: QueryClient, { productName }: Draft, post: Post): void {
-  const cards = client.getQueryData(productCardsQuery().queryKey) ?? []
-  if (cards.some(({ name, photo }) => isCardOf(productName, name) && photo.startsWith('/')))
-    markCardSaved(post.id)
 }

@@ -4,7 +4,7 @@ import { businessPlaceQuery } from '#business/place/queries.ts'
 import { postingShopOf } from '#business/posting-shop.ts'
 import { brandsQuery, profileQuery } from '#business/queries.ts'
 import { templateChoices } from '#business/templates/template-customization.ts'
-import { keepCard, noteKnownCard } from '#composer/card/keep-card.ts'
+import { keepCard } from '#composer/card/keep-card.ts'
 import { changeDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
@@ -65,8 +65,7 @@ async function finish(client: QueryClient, draft: Draft, post: Post, report: Rep
     setPickedVideo(post.id, video)
     return (await readUploads(client))?.blob ? uploadVideo(post, video, report) : { post }
   }
-  if (!draft.saveCard) noteKnownCard(client, draft, post)
-  else if (!isCardSaved(post.id)) void keepCard(client, draft, post)
+  if (draft.saveCard && !isCardSaved(post.id)) void keepCard(client, draft, post)
   return { post }
 }
 

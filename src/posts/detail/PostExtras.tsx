@@ -5,7 +5,6 @@ import { isBareStory } from '#posts/post.ts'
 import { PostReviewPanel } from '#posts/review/PostReviewPanel.tsx'
 import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
-import { ProductCardOffer } from './card/ProductCardOffer.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
 import { FiguresRow } from './FiguresRow.tsx'
 import { PictureRow } from './media/PictureRow.tsx'
@@ -17,6 +16,8 @@ import { InstagramLook } from './text/InstagramLook.tsx'
 const InstagramCommentsCard = lazyPart(
   async () => (await import('#posts/comments/InstagramCommentsCard.tsx')).InstagramCommentsCard,
 )
+
+const ProductCardOffer = lazyPart(async () => (await import('./card/ProductCardOffer.tsx')).ProductCardOffer)
 
 /** All that stands below the texts and accounts: what follows publishing, folded rows, tools, and rejecting. */
 export function PostExtras() {

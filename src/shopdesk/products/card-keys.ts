@@ -1,5 +1,6 @@
 import { plainLetters } from '#locale/letters.ts'
 import { MEASURED, WEIGHT_UNIT } from '#locale/units.ts'
+import type { ProductCard } from './product-card.ts'
 import { productKey } from './product-key.ts'
 import { splitName } from './split-name.ts'
 
@@ -14,6 +15,10 @@ export const cardKeysOf = (postName: string | null = ''): string[] => {
 
 export const isCardOf = (postName: string, cardName: string) =>
   cardKeysOf(postName).includes(productKey(cardName))
+
+/** Whether the product of this post has its card, with a photo of the shop's own. */
+export const hasOwnCard = (postName: string, cards: Pick<ProductCard, 'name' | 'photo'>[]) =>
+  cards.some(({ name, photo }) => photo.startsWith('/') && isCardOf(postName, name))
 
 const SIZE = new RegExp(String.raw`(?<=[^\s,(-])[\s,(-]+(?:${MEASURED}|${WEIGHT_UNIT})\)?$`, 'u')
 

@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { tabStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -6,6 +7,8 @@ import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { isCardSaved, markCardSaved } from '#posts/card-saved.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { hasOwnCard } from '#shopdesk/products/card-keys.ts'
+import { productCardsQuery } from '#shopdesk/products/queries.ts'
 
 const PostProductCardDialog = lazyDialog(
   async () => (await import('./PostProductCardDialog.tsx')).PostProductCardDialog,
@@ -28,12 +31,15 @@ const TEXTS = defineTexts({
 
 export function ProductCardOffer() {
   const texts = useTexts(TEXTS)
-  const { id } = usePostDetail().post
+  const { post, own } = usePostDetail()
+  const { id } = post
   const declinedKey = `pelora-card-declined-${id}`
   const [isOffered, setOffered] = useState(() => !tabStorage.read(declinedKey) && !isCardSaved(id))
   // Undefined until the first press; from then on the dialog stays mounted and keeps what was typed.
   const [isOpen, setOpen] = useState<boolean>()
-  if (!isOffered) return null
+  const cards = useQuery({ ...productCardsQuery(), enabled: isOffered }).data
+  const isKnown = cards && hasOwnCard(post.productName || own.valueOf('title'), cards)
+  if (!isOffered || (isKnown !== false && !isOpen)) return null
 
   function decline() {
     tabStorage.write(declinedKey, '1')

@@ -1,0 +1,11 @@
+import { expect, test } from 'vitest'
+import { hasOwnCard } from './card-keys.ts'
+
+test('a product has its card by its name, also with a price in it, once that has a photo of the shop’s own', () => {
+  const cards = [
+    { name: 'Simit', photo: '/api/media/simit.jpg' },
+    { name: 'Kupa', photo: 'https://example.com/kupa.jpg' },
+  ]
+  const names = ['Simit ', 'SİMİT 15 TL', 'Kupa', 'Börek']
+  expect(names.filter((name) => hasOwnCard(name, cards))).toEqual(['Simit ', 'SİMİT 15 TL'])
+})
