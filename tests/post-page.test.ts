@@ -71,6 +71,7 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   expect(await captionField(page).inputValue()).toMatch(/tahinli çörek/i)
 
   await button(page, 'Reddet').click()
+  await button(page.getByRole('dialog', { name: 'Gönderi reddedilsin mi?' }), 'Reddet').click()
   await page.getByRole('dialog', { name: 'Paylaşılmadı' }).waitFor()
   expect((await bakery.stored(id)).status).toBe('rejected')
   await page.keyboard.press('Escape')
@@ -196,7 +197,7 @@ test('what could not be read is called neither missing nor unconnected', async (
   const restorePost = await dropCall(page, 'getPost')
   const restoreAccounts = await dropCall(page, 'listConnections')
   await open(page, '/posts/lemon-cake-review')
-  await page.getByText('Paylaşım yüklenemedi.').waitFor()
+  await page.getByText('Gönderi yüklenemedi.').waitFor()
 
   await restorePost()
   await button(page, 'Yeniden dene').click()

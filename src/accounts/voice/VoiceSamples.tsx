@@ -6,6 +6,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { PopupSection } from '#core/ui/page/PopupSection.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -18,11 +19,13 @@ import { NEW_SAMPLE, SampleEditor } from './SampleEditor.tsx'
 const TEXTS = defineTexts({
   tr: {
     notLoaded: 'Örnekler yüklenemedi.',
+    question: 'Bu örnek silinsin mi?',
     ownWriter:
       'Şu an yapay zekâ bağlı değil. Metinler örneklerinin uzunluğuna ve emoji kullanımına, marka tonundaki “kısa”, “resmi”, “samimi” gibi sözcüklere uyar; üslubunu taklit etmez.',
   },
   en: {
     notLoaded: 'Your samples could not be loaded.',
+    question: 'Delete this sample?',
     ownWriter:
       'No AI is connected at present. Captions follow the length and emoji use of your samples, and words such as “short”, “formal” or “friendly” in a brand’s tone; they do not imitate your style.',
   },
@@ -65,14 +68,15 @@ export function VoiceSamples() {
                     ) : (
                       <p className="text-smallest text-soft">{t('voice.learned')}</p>
                     )}
-                    <Button
+                    <ConfirmButton
                       variant="ghost"
                       size="sm"
-                      disabled={deleting.isPending}
-                      onClick={() => deleting.send(id)}
+                      confirmTitle={texts.question}
+                      confirmLabel={t('voice.delete')}
+                      onConfirm={() => deleting.send(id)}
                     >
                       {t('voice.delete')}
-                    </Button>
+                    </ConfirmButton>
                   </div>
                 </li>
               ))}

@@ -15,19 +15,27 @@ const TEXTS = defineTexts({
   tr: {
     reject: 'Reddet',
     rejected: 'Paylaşılmadı',
-    question: 'Planlı gönderi reddedilsin mi?',
-    effect: 'Planı iptal olur ve gönderi listelerden kalkar.',
+    question: { planned: 'Planlı gönderi reddedilsin mi?', other: 'Gönderi reddedilsin mi?' },
+    effect: {
+      planned: 'Planı iptal olur ve gönderi listelerden kalkar.',
+      other: 'Gönderi paylaşılmaz ve listelerden kalkar.',
+    },
+    sendBack: 'Düzeltilsin istiyorsan vazgeç ve “Geri gönder”e dokun.',
   },
   en: {
     reject: 'Reject',
     rejected: 'Not posted',
-    question: 'Reject this scheduled post?',
-    effect: 'Its schedule is cancelled and it leaves your lists.',
+    question: { planned: 'Reject this scheduled post?', other: 'Reject this post?' },
+    effect: {
+      planned: 'Its schedule is cancelled and it leaves your lists.',
+      other: 'It will not be shared, and it leaves your lists.',
+    },
+    sendBack: 'If you want it changed, cancel and choose “Send back”.',
   },
 })
 
 export function RejectPost() {
-  const { post, stage, live, busy } = usePostDetail()
+  const { post, stage, live, busy, isToDecide } = usePostDetail()
   const texts = useTexts(TEXTS)
   const isOwnersAlone = useRight('deleteShared') === 'no' && isOwnersPlan(post)
   const [asks, setAsks] = useState<'whether' | 'whatNext'>()
@@ -35,18 +43,13 @@ export function RejectPost() {
     toast(texts.rejected)
     setAsks('whatNext')
   })
-  const reject = () => apply('reject')
+  const kind = stage === 'planned' ? 'planned' : 'other'
 
   return (
     <>
       {isEditable(post.status) && live.length === 0 && !isOwnersAlone && (
         <div className="border-t pt-2">
-          <button
-            type="button"
-            className="ui-tool"
-            disabled={busy}
-            onClick={stage === 'planned' ? () => setAsks('whether') : reject}
-          >
+          <button type="button" className="ui-tool" disabled={busy} onClick={() => setAsks('whether')}>
             {isPending ? <Spinner /> : <Ban />} {texts.reject}
           </button>
         </div>
@@ -54,10 +57,10 @@ export function RejectPost() {
       {asks === 'whether' && (
         <ConfirmDialog
           destructive
-          title={texts.question}
-          description={texts.effect}
+          title={texts.question[kind]}
+          description={[texts.effect[kind], isToDecide && texts.sendBack].filter(Boolean).join(' ')}
           confirmLabel={texts.reject}
-          onConfirm={reject}
+          onConfirm={() => apply('reject')}
           onClose={() => setAsks((asked) => (asked === 'whether' ? undefined : asked))}
         />
       )}

@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { turkeyDay } from '#locale/dates.ts'
 import { BROADCAST_CONSENT_SOURCES, type BroadcastContact } from './broadcast.ts'
 import { removeContactMutation } from './queries.ts'
@@ -21,17 +21,19 @@ function ConsentLine({ optedOut, source, optInAt }: BroadcastContact) {
 }
 
 export function RemoveContact({ phone }: { phone: string }) {
-  const { send, isPending } = useChange(removeContactMutation(), NOT_COMPLETED)
+  const { send } = useChange(removeContactMutation(), NOT_COMPLETED)
   return (
-    <WorkingButton
+    <ConfirmButton
       variant="secondary"
       size="sm"
       className="shrink-0"
-      working={isPending}
-      onClick={() => send(phone)}
+      confirmTitle={`+${phone} listeden çıkarılsın mı?`}
+      confirmBody="İzin kaydı da silinir."
+      confirmLabel="Çıkar"
+      onConfirm={() => send(phone)}
     >
       Çıkar<span className="sr-only"> +{phone}</span>
-    </WorkingButton>
+    </ConfirmButton>
   )
 }
 
