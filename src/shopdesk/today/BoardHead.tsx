@@ -7,9 +7,6 @@ import { useToday } from '#locale/clock.ts'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
 
-/** More letters than a phone's line holds beside the tool, which then stands beside the facts. */
-const LONG_TITLE = 9
-
 interface BoardHeadProps {
   title: string
   /** They follow today's date. */
@@ -25,28 +22,23 @@ interface BoardHeadProps {
 export function BoardHead({ title, facts, tool, create, isWaiting, children }: BoardHeadProps) {
   const { locale } = useLocale()
   const date = formatDay(useToday(), locale, 'weekday')
-  const isLong = title.length > LONG_TITLE
   return (
     <div className={cx('pt-2 md:pt-4', isWaiting && 'field')}>
-      <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-1">
-        <div className={cx(isLong && 'max-md:w-full')}>
+      {/* On a phone the tool floats: beside the title where that leaves room, else beside the facts. */}
+      <div className="flow-root md:flex md:flex-wrap md:items-center md:justify-between md:gap-x-4 md:gap-y-1">
+        <div className="mr-4 inline-block max-w-full align-top md:mr-0">
           <PageTitle>{title}</PageTitle>
         </div>
-        <p
-          className={cx(
-            'text-small text-soft md:text-body',
-            isLong ? 'flex-[1_1_10rem] md:order-last md:basis-full' : 'order-last w-full',
-          )}
-        >
-          {[date, ...facts].join('\u00a0· ')}
-        </p>
-        <div className="tools gap-x-5">
+        <div className="tools gap-x-5 max-md:float-right">
           {tool}
           {/* On a phone the tab bar has this button. */}
           <Button asChild variant={isWaiting ? 'outline' : 'default'} className="max-md:hidden">
             <Link to="/create">{create}</Link>
           </Button>
         </div>
+        <p className="text-small text-soft max-md:mt-1 md:w-full md:text-body">
+          {[date, ...facts].join('\u00a0· ')}
+        </p>
       </div>
       {children}
     </div>
