@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { ArrowRight } from 'lucide-react'
 import { ConnectLink } from '#connections/ConnectLink.tsx'
+import { isUsable } from '#connections/expiry.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -14,7 +15,7 @@ export function ConnectedAccounts() {
       failed="Bağlı hesaplar yüklenemedi."
       waiting={<Skeleton className="h-29 sm:h-20" />}
     >
-      {(all) => <AccountCount count={all.filter(({ handle }) => handle).length} />}
+      {(all) => <AccountCount count={all.filter((one) => isUsable(one, connections.dataUpdatedAt)).length} />}
     </Loaded>
   )
 }

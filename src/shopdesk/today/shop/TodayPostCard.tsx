@@ -91,7 +91,7 @@ export function TodayPostCard({ post }: { post: Post }) {
             Instagram <ExternalLink className="size-3.5" />
           </a>
         ) : (
-          !hasGoneOut(post) && <span className="text-soft">{texts.draft}</span>
+          !hasGoneOut(post) && post.status !== 'scheduled' && <span className="text-soft">{texts.draft}</span>
         )}
         {/* It covers the whole card. */}
         <Link
