@@ -29,7 +29,7 @@ import { XImages } from './XImages.tsx'
 const NOT_WRITTEN = 'Metin yazılamadı. Biraz sonra yeniden dene.'
 const NOT_ACCEPTED = 'X gönderiyi kabul etmedi.'
 const ANSWER_LOST =
-  'Bağlantı koptu. Yazdıkların duruyor. Tweet çıkmış olabilir; yeniden denemeden önce Paylaşımlar’a bak.'
+  'Bağlantı koptu. Yazdıkların duruyor. Tweet çıkmış olabilir; yeniden denemeden önce Gönderiler’e bak.'
 
 const NO_WISH: XWish = { topic: '', style: '' }
 

@@ -12,8 +12,8 @@ const TEXTS = defineTexts({
     moved: 'Paylaşım taşındı.',
     failed: 'Taşınamadı.',
     past: 'Geçmiş bir güne taşınamaz.',
-    gone: 'Bu paylaşım artık planlı değil: bu arada paylaşılmış ya da kaldırılmış.',
-    changed: 'Bu paylaşımın planı bu arada değişti. Takvim son hâlini gösteriyor; istersen yeniden taşı.',
+    gone: 'Bu gönderi artık planlı değil: bu arada paylaşılmış ya da kaldırılmış.',
+    changed: 'Bu gönderinin planı bu arada değişti. Takvim son hâlini gösteriyor; istersen yeniden taşı.',
   },
   en: {
     moved: 'Moved.',

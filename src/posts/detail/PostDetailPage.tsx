@@ -11,7 +11,7 @@ import { PostWorkspace } from './PostWorkspace.tsx'
 import './post-detail.css'
 
 const TEXTS = defineTexts({
-  tr: { title: 'Gönderi', failed: 'Paylaşım yüklenemedi.' },
+  tr: { title: 'Gönderi', failed: 'Gönderi yüklenemedi.' },
   en: { title: 'Post', failed: 'The post could not be loaded.' },
 })
 

@@ -68,7 +68,7 @@ export function radarCardOf(workspaceId: WorkspaceId, now = Date.now()): RadarCa
   const draft = findDraft(workspaceId, draftKey(today))
   const suggestion = draft
     ? `“${draft.productName}” taslağı Gönderiler’de seni bekliyor.`
-    : signals[0] && `“${signals[0].title}” için bir paylaşım hazırlayabilirsin.`
+    : signals[0] && `“${signals[0].title}” için bir gönderi hazırlayabilirsin.`
   return { enabled: true, signals, suggestion, ads: adSubjectOf(found) !== undefined }
 }
 

@@ -29,7 +29,7 @@ import { writePost } from './write-post.ts'
 type Saved = { ok: true } & Submitted
 
 const ALREADY_PUBLISHED = {
-  tr: 'Bu paylaşım yayınlandı; artık değiştirilemez.',
+  tr: 'Bu gönderi yayınlandı; artık değiştirilemez.',
   en: 'This post has been published and can no longer be changed.',
 }
 const CHANGED_MEANWHILE = {
@@ -41,7 +41,7 @@ const IS_QUOTE = {
   en: 'These are the customer’s words and are not rewritten. You can add your own.',
 }
 const NO_NAME = { tr: 'Önce başlığa ürünün adını yaz.', en: 'First put the product’s name in the title.' }
-const NOT_A_VIDEO = { tr: 'Bu paylaşım bir video paylaşımı değil.', en: 'This is not a video post.' }
+const NOT_A_VIDEO = { tr: 'Bu gönderi bir video gönderisi değil.', en: 'This is not a video post.' }
 const UNKNOWN_PLACE = {
   tr: 'Bu konum tanınmadı. Yeniden seç.',
   en: 'This place is not known. Pick it again.',

@@ -35,7 +35,7 @@ const LOOK_AGAIN_MS = 15_000
 const UPLOAD_LIFE_MS = 6 * HOUR_MS
 
 const NO_ANSWER = {
-  tr: 'Platformun yanıtı okunamadı; paylaşım yayınlanmadı. Yeniden dene.',
+  tr: 'Platformun yanıtı okunamadı; gönderi yayınlanmadı. Yeniden dene.',
   en: 'No usable answer came, and nothing was published. Try again.',
 }
 export const BROKEN_OFF = { tr: 'Gönderim tamamlanamadı.', en: 'Sending could not be finished.' }

@@ -15,8 +15,8 @@ import { ALREADY_LIVE } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
 import { keepTexts } from './submission.ts'
 
-const PUBLISHED = { tr: 'Bu paylaşım zaten yayınlandı.', en: 'This post has already been published.' }
-const NOT_A_DRAFT = { tr: 'Bu paylaşım planlanamaz.', en: 'This post cannot be scheduled.' }
+const PUBLISHED = { tr: 'Bu gönderi zaten yayınlandı.', en: 'This post has already been published.' }
+const NOT_A_DRAFT = { tr: 'Bu gönderi planlanamaz.', en: 'This post cannot be scheduled.' }
 const NO_TIME = { tr: 'Yayın tarihini ve saatini seç.', en: 'Pick the date and time to publish.' }
 /** With the time that it is, as the page has asked a clock that may be wrong. */
 const pastTime = (now: number) => ({

@@ -7,7 +7,7 @@ import { readDelivery, removeDelivery, type Slot } from './delivery.ts'
 import { cancelPlan } from './planned.ts'
 
 const ON_ITS_WAY = {
-  tr: 'Bu paylaşım şu anda yayınlanıyor. Birazdan yeniden dene.',
+  tr: 'Bu gönderi şu anda yayınlanıyor. Birazdan yeniden dene.',
   en: 'This post is being published right now. Try again in a moment.',
 }
 

@@ -37,7 +37,7 @@ export interface ShareRequest extends PostTexts {
 }
 
 const REJECTED = {
-  tr: 'Reddedilen paylaşım yayınlanmaz. Metni yeniden üret ya da yeni bir paylaşım oluştur.',
+  tr: 'Reddedilen gönderi yayınlanmaz. Metni yeniden üret ya da yeni bir gönderi oluştur.',
   en: 'A rejected post is not published. Generate its text again or make a new post.',
 }
 

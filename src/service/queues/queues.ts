@@ -26,7 +26,7 @@ const READ_AT_ONCE = 50
 
 const REFUSALS = {
   notFound: { tr: 'Kuyruk bulunamadı.', en: 'Queue not found.' },
-  noPosts: { tr: 'Kuyruk için en az bir paylaşım seç.', en: 'Pick at least one post for the queue.' },
+  noPosts: { tr: 'Kuyruk için en az bir gönderi seç.', en: 'Pick at least one post for the queue.' },
   notOffered: {
     tr: 'Seçtiğin paylaşımlardan biri silinmiş ya da yeniden yayınlanamıyor.',
     en: 'One of the posts you picked was deleted or cannot be published again.',

@@ -19,7 +19,7 @@ import { postsInTurn, type Queue, queues } from './stored-queues.ts'
 
 const STOPPED = { tr: 'Tekrarlayan plan durdu', en: 'A repeating plan has stopped' }
 const REASONS = {
-  noPosts: { tr: 'Yeniden yayınlanacak paylaşımı kalmadı.', en: 'None of its posts is left.' },
+  noPosts: { tr: 'Yeniden yayınlanacak gönderisi kalmadı.', en: 'None of its posts is left.' },
   unapproved: {
     tr: 'Paylaşımları ekip tarafından değiştirildi ve onaylanmadı.',
     en: 'The team has changed its posts, and they are not approved.',

@@ -20,7 +20,7 @@ import { weatherMutation } from './queries.ts'
 const TEXTS = defineTexts({
   tr: {
     title: 'Hava Durumu Tetiklemeli Kampanyalar',
-    hint: 'Şehrindeki o anki havadan (yağmur, ani soğuk, güneş) müşterine seslenen, sıcak ve zamanında paylaşımlar hazırla.',
+    hint: 'Şehrindeki o anki havadan (yağmur, ani soğuk, güneş) müşterine seslenen, sıcak ve zamanında gönderiler hazırla.',
     city: 'Şehir / Lokasyon',
     cityPlaceholder: 'Istanbul,TR veya Ankara,TR',
     product: 'Öne Çıkarılacak Ürün Bağlamı',

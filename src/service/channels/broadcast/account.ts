@@ -32,7 +32,7 @@ const REFUSALS = {
     en: 'Meta rejected this template. Choose another, or ask for a new one.',
   },
   noPicture: {
-    tr: 'Bu paylaşım gönderilemez. Görseli olan bir paylaşım seç.',
+    tr: 'Bu gönderi yollanamaz. Görseli olan bir gönderi seç.',
     en: 'This post cannot be sent. Pick one with a picture.',
   },
 }

@@ -36,7 +36,7 @@ const REFUSALS = {
   },
   nobody: { tr: 'Listede izin vermiş kimse yok.', en: 'Nobody on the list has agreed to messages.' },
   allHaveIt: {
-    tr: 'Listedeki herkes bu paylaşımı zaten aldı.',
+    tr: 'Listedeki herkes bu gönderiyi zaten aldı.',
     en: 'Everybody on the list has this post already.',
   },
 }

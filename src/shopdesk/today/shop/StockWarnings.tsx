@@ -20,7 +20,7 @@ const TEXTS = defineTexts({
     soldOut: 'Stok bitti: ',
     more: (count: string) => `ve ${count} ürün daha`,
     untitled: 'Paylaşım',
-    older: (count: string) => `${count} paylaşım daha`,
+    older: (count: string) => `${count} gönderi daha`,
     skipped: ' — planlı paylaşım atlandı, stok yok. Stok girince yeniden planla.',
     isBack: ' — stok yokken atlandı. Stok geldi, yeniden planla.',
     update: 'Stoku güncelle',
