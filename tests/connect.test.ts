@@ -23,8 +23,7 @@ const row = (page: Page, name: string) =>
     .filter({ has: page.getByText(name, { exact: true }) })
 
 it('connects through the permission screen: refused, allowed, with a server, and from the composer', async () => {
-  const page = await visit('/account', { app, as: 'newcomer', viewport: PHONE })
-  await open(page, '/connect')
+  const page = await visit('/connect', { app, as: 'newcomer', viewport: PHONE })
 
   await step('refusing connects nothing', async () => {
     await sees(page, 'Henüz bağlı hesap yok')
@@ -42,12 +41,6 @@ it('connects through the permission screen: refused, allowed, with a server, and
     await sees(page, 'Instagram bağlandı. Paylaşım artık doğrudan gider.')
     await sees(row(page, 'Instagram'), '@elifseramik')
     expect(await page.getByText('Henüz bağlı hesap yok').count()).toBe(0)
-  })
-
-  await step('“back” leads to neither of the two permission screens', async () => {
-    await page.goBack()
-    expect(page.url()).toBe(app.url('/account'))
-    await open(page, '/connect')
   })
 
   await step('Mastodon asks for its server first', async () => {

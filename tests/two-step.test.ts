@@ -68,8 +68,6 @@ test('turned on at the account page, asked for at the shop desk, turned off with
     await enterCode(desk, appCode(key, 1))
     await desk.waitForURL(app.url('/account', 'tarvik'))
     await sees(desk, 'backup codes left: 10')
-    await desk.goBack()
-    expect(desk.url()).toBe('about:blank')
   })
 
   await step('turning off, though the answer is lost', async () => {

@@ -54,7 +54,6 @@ function Html({ children }: { children: ReactNode }) {
       suppressHydrationWarning
     >
       <head>
-        <BootScript name="roundTrip" />
         <BootScript name="language" id="dovrel-lang-boot" />
         <BootScript name="theme" />
         {isBioPage && <BootScript name="layerlessStyles" />}

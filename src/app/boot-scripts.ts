@@ -6,7 +6,6 @@ import {
   TAG_MANAGER_LOADER_SCRIPT,
 } from '#consent/consent-boot.ts'
 import { currentUrl } from '#core/browser/current-request.ts'
-import { ROUND_TRIP_SCRIPT } from '#core/browser/round-trip.ts'
 import { CHUNK_RELOAD_SCRIPT } from '#core/errors/chunk-reload-script.ts'
 import { THEME_BOOT_SCRIPT } from '#core/theme/theme-boot.ts'
 import { STYLESHEET_URL } from '#core/ui/assets.ts'
@@ -17,7 +16,6 @@ import { isIndexablePath, PRODUCT_PATH_PAIRS } from '#site/meta/paths.ts'
 
 /** The text of each inline script, for the page that the server is rendering. */
 export const BOOT_SCRIPTS = {
-  roundTrip: () => ROUND_TRIP_SCRIPT,
   language: () => buildLangBootScript(PRODUCT_PATH_PAIRS),
   theme: () => THEME_BOOT_SCRIPT,
   consentDefaults: () => CONSENT_DEFAULT_SCRIPT,

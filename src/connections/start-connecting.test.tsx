@@ -6,11 +6,11 @@ import { openConnectStart, startPlatformConnect } from './start-connecting.ts'
 
 vi.mock('./operations.ts', () => ({ createConnectTicket: vi.fn() }))
 
-const leave = vi.spyOn(location, 'replace').mockReturnValue()
+const assign = vi.spyOn(location, 'assign').mockReturnValue()
 
 beforeEach(() => {
   localStorage.clear()
-  leave.mockClear()
+  assign.mockClear()
   vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response())
   vi.mocked(createConnectTicket).mockResolvedValue({ ticket: 'one-time' })
 })
@@ -36,7 +36,7 @@ test.for<[string, PhoneApp, { calls: unknown[]; left: string[] }]>([
 ])('the phone app’s page %s', async ([, app, { calls, left }]) => {
   const made = enterPhoneApp(app)
   expect((await openConnectStart('x')).leavesPage).toBe(left.length > 0)
-  expect([made, leave.mock.calls.flat()]).toEqual([calls, left])
+  expect([made, assign.mock.calls.flat()]).toEqual([calls, left])
 })
 
 test('a server that gives no ticket holds up no start, and a second press opens nothing more', async () => {

@@ -1,5 +1,4 @@
 import { canOpenInApp, openInApp } from '#core/browser/native-bridge.ts'
-import { setOut } from '#core/browser/round-trip.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
 import { leavePage } from '#core/errors/not-loaded.ts'
@@ -26,7 +25,7 @@ async function open(platform: ConnectablePlatform, extraQuery: string): Promise<
   const addressFor = (surface: 'app' | 'web') =>
     `${apiUrl(`/api/connect/${platform}/start`)}?surface=${surface}${extraQuery}&lang=${callLocale()}`
   if (canOpenInApp() && openInApp(addressFor('app') + (await askTicket()))) return { leavesPage: false }
-  return { leavesPage: await leavePage(() => setOut(addressFor('web'))) }
+  return { leavesPage: await leavePage(() => location.assign(addressFor('web'))) }
 }
 
 let opening: Promise<Opened> | undefined

@@ -24,7 +24,6 @@ import {
 import { checkEmail, checkNewPassword, checkSignIn, checkSignUp } from './input-checks.ts'
 import { type Credentials, type LoginFields, type LoginOutcome, refuse } from './login-form.ts'
 import { LOGIN_TEXTS } from './login-texts.ts'
-import { wayThrough } from './next-url.ts'
 
 // What the forms of the sign-in screen do when they are sent. Each step may throw when the network fails.
 
@@ -51,7 +50,7 @@ async function adoptSession(locale: Locale): Promise<void> {
 /** The second step has a page of its own, so the shell counts this sign-in once the person is back. */
 function goOnToSecondStep(target: string): Promise<LoginOutcome> {
   deviceStorage.write(AUTH_PENDING_STORAGE_KEY, 'email')
-  return leaveForSecondStep(wayThrough(target))
+  return leaveForSecondStep(target)
 }
 
 export async function signIn(fields: Credentials, { locale, target }: Visit): Promise<LoginOutcome> {

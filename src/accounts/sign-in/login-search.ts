@@ -17,8 +17,7 @@ export interface LoginSearch {
   provider?: (typeof AUTO_STARTED_PROVIDERS)[number]
 }
 
-/** With `passed` it is the way through to another site (`wayThrough`). */
-export type RawLoginSearch = Partial<Record<keyof LoginSearch | 'passed', unknown>>
+export type RawLoginSearch = Partial<Record<keyof LoginSearch, unknown>>
 
 /** The router reads a value of digits alone as a number. */
 const textOf = (value: unknown) =>

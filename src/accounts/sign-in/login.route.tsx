@@ -12,7 +12,7 @@ import { getSignInOptions } from './operations.ts'
 const prepareOnServer = createIsomorphicFn()
   .server(async (raw: RawLoginSearch) => {
     const search = readLoginSearch(raw)
-    if (!raw.passed && !isFromResetLink(search) && (await getSignedOutState()) === false) {
+    if (!isFromResetLink(search) && (await getSignedOutState()) === false) {
       throw redirect({ href: new URL(safeNextUrl(search.next) ?? '/', currentUrl()).href })
     }
     return getSignInOptions()

@@ -1,4 +1,3 @@
-import { PASSED_MARK } from '#core/browser/round-trip.ts'
 import { isFamilyHost } from '#core/config/hosts.ts'
 import { hasControlCharacter, parseAddress } from '#core/config/safe-href.ts'
 
@@ -20,13 +19,6 @@ export function signInPath(next: unknown): string {
   const target = safeNextUrl(next)
   return target && target !== '/' ? `/login?next=${encodeURIComponent(target)}` : '/login'
 }
-
-/**
- * Where other pages lead whom they have signed in. Another site cannot take those pages out of the way of "back", so the
- * way there leads through this screen.
- */
-export const wayThrough = (target: string) =>
-  new URL(target, location.origin).origin === location.origin ? target : signInPath(target) + PASSED_MARK
 
 /** The same screen as the form for a new account. */
 export function signUpPath(next: unknown): string {

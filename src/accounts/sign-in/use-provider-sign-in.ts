@@ -7,7 +7,7 @@ import { signInWithProvider } from '#core/session/provider-sign-in.ts'
 import { useCurrentUser } from '#core/session/session.ts'
 import { refuse } from './login-form.ts'
 import type { LoginSearch } from './login-search.ts'
-import { signInPath, signUpPath, wayThrough } from './next-url.ts'
+import { signInPath, signUpPath } from './next-url.ts'
 import { fieldId, type Login } from './use-login.ts'
 
 /** The app may never answer. After this the buttons work again, and a later answer is still taken. */
@@ -21,10 +21,7 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
 
   function start(id: string) {
     const wayBack = login.view === 'signup' ? signUpPath : signInPath
-    return signInWithProvider(id, {
-      callbackURL: wayThrough(login.target),
-      errorCallbackURL: wayBack(login.target),
-    })
+    return signInWithProvider(id, { callbackURL: login.target, errorCallbackURL: wayBack(login.target) })
   }
 
   /** Nobody has pressed anything, so nobody is told of a failure. */

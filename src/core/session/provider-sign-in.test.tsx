@@ -33,7 +33,7 @@ test.each([
   ['duda-google', { error: {} }, 'Google girişi başlatılamadı. Yeniden dene.'],
   ['apple', { error: { message: 'Provider not found' } }, 'Giriş başlatılamadı. Yeniden dene.'],
 ])('%s answered with %j is not followed', async (provider, answer, sentence) => {
-  const leave = vi.spyOn(location, 'replace')
+  const leave = vi.spyOn(location, 'assign')
   social.mockResolvedValue(answer)
   await expect(signInWithProvider(provider)).rejects.toThrow(sentence)
   expect(leave).not.toHaveBeenCalled()

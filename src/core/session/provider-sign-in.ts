@@ -1,5 +1,4 @@
 import { isPhoneApp } from '#core/browser/native-bridge.ts'
-import { setOut } from '#core/browser/round-trip.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { HOSTS } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -70,7 +69,7 @@ export async function signInWithProvider(
   if (popup === null) throw failure('popupBlocked')
   if (popupToken) return finishPopupSignIn(await popupToken, wholeAddress(callbackURL))
   if (isPhoneApp()) return location.assign(nativeAppStartUrl(providerId, wholeAddress(callbackURL).href))
-  setOut(await askSignInAddress(providerId, { callbackURL, errorCallbackURL }))
+  location.assign(await askSignInAddress(providerId, { callbackURL, errorCallbackURL }))
 }
 
 async function finishPopupSignIn(token: string | null, target: URL): Promise<void> {

@@ -1,4 +1,3 @@
-import { setOut } from '#core/browser/round-trip.ts'
 import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import type { Locale } from '#core/config/locale.ts'
@@ -19,6 +18,6 @@ export function needsSecondStep(answer: unknown): boolean {
 
 /** Never settles: the form stays at work until the next page is there. */
 export function leaveForSecondStep(target: string): Promise<never> {
-  setOut(secondStepUrl(new URL(target, location.origin).href, callLocale()))
+  location.replace(secondStepUrl(new URL(target, location.origin).href, callLocale()))
   return new Promise(() => {})
 }
