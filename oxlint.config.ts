@@ -47,9 +47,8 @@ const noComposerNorPlanning = noneOf(
   'posts does not import composer or planning; what both need moves down.',
 )
 const noOperations: Border = {
-  group: ['@tanstack/react-start'],
-  importNames: ['createServerFn'],
-  message: 'app/ declares no operations.',
+  group: [from('core/operations/guards.ts')],
+  message: 'Operations are declared in an operations.ts.',
 }
 const noBareMutation: Border = {
   group: ['@tanstack/react-query'],
@@ -91,6 +90,7 @@ const room = (folders: string[], ...patterns: Border[]) => [
     noParent,
     noApp,
     noService,
+    noOperations,
     noBareMutation,
     ...patterns,
   ),
@@ -136,7 +136,7 @@ export default defineConfig({
       noParent,
       onlyGround,
     ),
-    borders(['src/service/**'], noParent, noApp, noPageCode),
+    borders(['src/service/**'], noParent, noApp, noOperations, noPageCode),
     borders(
       [
         'src/core/operations/{guards,refusals}.ts',

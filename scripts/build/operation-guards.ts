@@ -46,7 +46,7 @@ export function requireGuards(): Plugin {
     transform: {
       filter: {
         id: { include: /\.tsx?$/, exclude: /node_modules|core\/operations\/guards/ },
-        code: 'createServerFn(',
+        code: 'createServerFn',
       },
       handler(_code, id) {
         const file = relative(this.environment.config.root, id)
