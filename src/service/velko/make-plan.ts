@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { VelkoPlan } from '#composer/velko/velko-plan.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { addDays, formatDay, formatDayTime, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { addDays, formatDay, formatDayTime, nearOrYear, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { capitalise, shortened } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
@@ -138,7 +138,7 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number): 
     discount && (onlyThen ? `${discount} (${texts.only(onlyThen)})` : discount),
     order.shares.length > 0 && texts.shares(order.shares.length),
     wantsAd && texts.ad,
-    note && texts.note(formatDay(noteDay, locale, 'weekday')),
+    note && texts.note(formatDay(noteDay, locale, nearOrYear(noteDay, 'weekday', now))),
   ].filter(Boolean)
   if (order.isSeveral) return noPlan(texts.oneAtATime)
   if (!product || steps.length === 0) return noPlan(texts.notUnderstood)
@@ -149,7 +149,7 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number): 
   const drafts = order.shares.map(({ caption, ...wish }, take) => {
     const at = timeOf(writing, wish, now)
     const own = ownCaption(materialFor(writing, { product, notes, take, date: new Date(at ?? now) }))
-    const when = at ? formatDayTime(at, locale, 'weekday') : undefined
+    const when = at ? formatDayTime(at, locale, nearOrYear(at, 'weekday', now)) : undefined
     return { at, when, caption: handOverText({ ...own, caption: caption ?? own.caption }).trim() }
   })
   const times = drafts.map(({ at }) => at)

@@ -1,4 +1,13 @@
-import { addDays, daysBetween, firstOfMonth, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
+import {
+  addDays,
+  daysBetween,
+  firstOfMonth,
+  formatDay,
+  mondayOf,
+  MONTHS,
+  WEEKDAYS,
+  weekdayOf,
+} from '#locale/dates.ts'
 import { beforeEnding, plainLetters } from '#locale/letters.ts'
 import {
   NUMBER_WORD,
@@ -23,16 +32,17 @@ const USUAL_HOURS: Record<string, number> = { sabah: 9, 'ogleden sonra': 15, ogl
 /** "Pazar kahvaltısı" and "öğle menüsü" are names, but not "cuma cumartesi". */
 const NOT_IN_NAME = String.raw`(?! \p{L}+(?<!rte)s[iu](?:n\p{L}*)?(?!\p{L}))`
 const AT = String.raw`(?='? ?[dt][ae](?!\p{L}))`
+const YEAR = String.raw`20[2-9]\d(?!\d| tl)`
 
 const WAYS_TO_NAME_A_DAY = [
   '(?:bu )?(?<end>ay|hafta|yil)(?: ?sonu|(?<=yil)basi)(?=na kadar)',
   '(?<near>obur)(?:su)? gun|(?<near>dun|bugun|bu(?= (?:sabah|aksam|gece))|yarin)',
   `(?<count>\\d{1,2}|${NUMBER_WORD}) (?<unit>gun|hafta) sonra(?:ya|ki)?`,
-  `(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
-  `(?<!\\d ?[-–] ?)(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
+  `(?<!efsane )(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
+  `(?<!\\d ?[-–] ?)(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?<year>${YEAR}))?(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
   // "15.04'te", but "9.10'da" may be an hour.
-  `(?<date>\\d{1,2})[./](?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))(?:[./]20\\d\\d)?${AT}`,
-  "ayin (?<date>\\d{1,2})(?:'? ?s?[iu]n)?",
+  `(?<date>\\d{1,2})[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))${AT})`,
+  `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})'?[iu]n) (?<date>\\d{1,2})(?:'? ?s?[iu]n?)?`,
   '(?<!%\\d.*)(?:haftaya|(?:gelecek|onumuzdeki) hafta)(?!.*%\\d)',
 ].join('|')
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
@@ -60,9 +70,9 @@ export const DAYTIME = new RegExp(
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "her cuma". */
 const UNCLEAR = new RegExp(
   [
-    `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?|arife(?: gunu)?|yeni yil|(?:bayram|yeni yil)in \\p{L}+ gunu)(?:n?[dt][ae]n?|n?[ae]| icin|(?<=gecesi|gunu)(?= ?,| paylas))(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
+    `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?|efsane cuma|arife(?: gunu)?|yeni yil|(?:bayram|yeni yil)in \\p{L}+ gunu)(?:n?[dt][ae]n?|n?[ae]| icin|(?<=gecesi|gunu)(?= ?,| paylas))(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
     `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
-    String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
+    String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|seneye|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+|\d+ ?[-–] ?\d+ (?:${MONTH})\p{L}*)`,
   ].join('|'),
   'gu',
@@ -77,7 +87,7 @@ export function withoutTimes(said: string): { rest: string; isUnclear: boolean }
 }
 
 function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string): string | undefined {
-  const { end, near, count, unit, week, weekday, date, month } = groups
+  const { end, near, count, unit, week, weekday, date, month, year } = groups
   if (end === 'hafta') return addDays(mondayOf(today), 6)
   if (end) return end === 'ay' ? addDays(firstOfMonth(today, 1), -1) : `${today.slice(0, 4)}-12-31`
   if (near) return addDays(today, DAYS_AHEAD[near]!)
@@ -86,12 +96,14 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
     if (Number(date) > 31) return undefined
     const named =
       MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || Number(month)
+    const thisMonth = !week || week === 'bu'
+    const from = year ? `${year}-01-01` : thisMonth ? today : firstOfMonth(today, 1)
     // "31 Nisan" is the last of April.
     const days = Array.from({ length: 13 }, (_, ahead) => {
-      const [first, next] = [firstOfMonth(today, ahead), firstOfMonth(today, ahead + 1)]
+      const [first, next] = [firstOfMonth(from, ahead), firstOfMonth(from, ahead + 1)]
       return [addDays(first, Number(date) - 1), addDays(next, -1)].toSorted()[0]!
     })
-    return days.find((day) => day >= today && (!named || Number(day.slice(5, 7)) === named))
+    return days.find((day) => day >= from && (!named || Number(day.slice(5, 7)) === named))
   }
   // "Haftaya" alone is this day next week. Only a discount may be for all of it.
   if (!weekday) return addDays(today, 7)
@@ -134,8 +146,8 @@ export function readDaySpan(said: string, today: string): string[] {
   if (!length && !RANGE.test(plain)) return days
   const start = days.length === 1 && RANGE.test(plain) ? today : (days[0] ?? today)
   const last = addDays(days.at(-1) ?? today, Math.max(0, length - 1))
-  // On 10 March, "8–12 Mart" has begun.
-  const first = start > last ? today : start
+  // On 10 March, "8–12 Mart" has begun. What names a year may be over.
+  const first = [start, today].find((day) => day <= last) ?? last
   return Array.from({ length: daysBetween(first, last) + 1 }, (_, ahead) => addDays(first, ahead))
 }
 
@@ -180,15 +192,16 @@ const TOLD_DAY = new RegExp(`(?<!her )${DAY.source}(?!(?: ve (?:${WEEKDAY}))* gu
 export const NEAR_DAY = new RegExp(`(?=dun|bugun|yarin|bu (?:sabah|aksam|gece))${DAY.source}`, 'gu')
 
 /** A post is read later, so it names the date for "yarın". What comes each week stays: "Pazar günleri kapalıyız". */
-export function withDates(said: string, today: string, days = TOLD_DAY): string {
+export function withDates(said: string, today: string, named = TOLD_DAY): string {
   const read = dayReader(today)
-  return replacePlain(said, days, (found) => {
-    const { end, near, count, date, weekday, ending = '' } = found.groups!
+  return replacePlain(said, named, (found) => {
+    const { end, near, count, date, weekday, year, ending = '' } = found.groups!
     const day = read(found)
     // "Haftaya kapalıyız" is no one day.
     const isOneDay = end ?? near ?? count ?? date ?? weekday
     if (!day || !isOneDay) return said.slice(found.index).slice(0, found[0].length)
-    const told = weekday?.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
-    return daysText(told, 'tr') + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
+    const days = weekday?.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
+    const told = year ? formatDay(day, 'tr', 'year') : daysText(days, 'tr')
+    return told + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
   })
 }
