@@ -70,6 +70,11 @@ test.each([
   expect(formatDay('2027-01-01', 'en', style)).toBe(english)
 })
 
+test('a day that is far away is told with its year, unless a style is named', () => {
+  const told = ['2020-11-10T09:00', Date.now()].map((time) => formatDay(time, 'tr'))
+  expect(told).toEqual(['10 Kasım 2020', formatDay(Date.now(), 'tr', 'short')])
+})
+
 test('days are counted across the ends of weeks, months and years', () => {
   expect(addDays('2028-02-28', 2)).toBe('2028-03-01')
   expect(['2027-01-03', '2027-01-04'].map(mondayOf)).toEqual(['2026-12-28', '2027-01-04'])

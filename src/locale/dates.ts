@@ -149,8 +149,13 @@ type DayStyle = 'short' | 'long' | 'year' | 'weekday' | 'shortWeekday' | 'month'
 /**
  * A day in words: `short` "26 Ara", `long` "26 Aralık", `year` "26 Aralık 2026", `weekday` "26 Aralık Cumartesi",
  * `shortWeekday` "26 Aralık Cmt", `month` "Aralık 2026". In English the weekday comes first.
+ * Without a style it is `short`, or `year` for a day that is far away.
  */
-export function formatDay(value: Time | null | undefined, locale: Locale, style: DayStyle = 'short'): string {
+export function formatDay(
+  value: Time | null | undefined,
+  locale: Locale,
+  style: DayStyle = nearOrYear(value),
+): string {
   const date = readTime(value)
   if (!date) return EMPTY_MARK
   const { year, month, day } = wallClock(date)
@@ -164,7 +169,7 @@ export function formatDay(value: Time | null | undefined, locale: Locale, style:
   return locale === 'en' ? `${weekday} ${long}` : `${long} ${weekday}`
 }
 
-/** "26 Ara 18:00", or with another style of the day. */
+/** "26 Ara 18:00", far away "26 Aralık 2028 18:00", or with another style of the day. */
 export function formatDayTime(value: Time | null | undefined, locale: Locale, style?: DayStyle): string {
   return readTime(value) ? `${formatDay(value, locale, style)} ${formatTime(value)}` : EMPTY_MARK
 }
@@ -177,7 +182,7 @@ export function formatIstanbulDateTime(
 ): string {
   const date = readTime(value)
   const nearDay = date && NEAR_DAYS[locale][daysBetween(turkeyDay(now), turkeyDay(date)) + 1]
-  return nearDay ? `${nearDay} ${formatTime(date)}` : formatDayTime(date, locale)
+  return nearDay ? `${nearDay} ${formatTime(date)}` : formatDayTime(date, locale, 'short')
 }
 
 const HALF_A_YEAR_MS = 183 * DAY_MS

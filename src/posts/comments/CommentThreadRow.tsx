@@ -7,7 +7,7 @@ import { cx } from '#core/ui/cx.ts'
 import { Input } from '#core/ui/form/Input.tsx'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { formatDayTime, nearOrYear } from '#locale/dates.ts'
+import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { COMMENT_REPLY_MAX, type InstagramComment } from './comments.ts'
 import { ReconnectInstagram } from './ReconnectInstagram.tsx'
@@ -134,9 +134,7 @@ function CommentItemView({ comment, actions, children }: CommentProps & { childr
           @{username || 'instagram'}
         </b>
         {hidden && <Badge>{texts.hidden}</Badge>}
-        <span className="ml-auto text-smallest text-soft">
-          {formatDayTime(timestamp, locale, nearOrYear(timestamp))}
-        </span>
+        <span className="ml-auto text-smallest text-soft">{formatDayTime(timestamp, locale)}</span>
       </p>
       <p translate="no" className="wrap-anywhere whitespace-pre-line">
         {text}

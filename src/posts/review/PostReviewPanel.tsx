@@ -12,7 +12,7 @@ import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { formatDayTime, nearOrYear } from '#locale/dates.ts'
+import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { MAX_TEAM_NOTE_LENGTH, type TeamNote } from './approval.ts'
 import { postReviewQuery, teamNoteMutation } from './queries.ts'
@@ -87,7 +87,7 @@ function NoteList({ notes }: { notes: TeamNote[] }) {
           className={cx('rounded px-3 py-2 wrap-anywhere', mine && 'bg-tint')}
         >
           <p className="text-smallest text-soft">
-            {author || TEXTS[locale].somebody} · {formatDayTime(at, locale, nearOrYear(at))}
+            {author || TEXTS[locale].somebody} · {formatDayTime(at, locale)}
           </p>
           <p translate="no" className="text-small whitespace-pre-line">
             {body}

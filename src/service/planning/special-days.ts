@@ -1,5 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
-import { daysBetween, turkeyDay } from '#locale/dates.ts'
+import { addDays, daysBetween, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import {
   parseAdminSpecialDays,
@@ -20,6 +20,14 @@ export function specialDaysOf(workspaceId: WorkspaceId, today: string, days: num
 
 /** For how long before a special day shops speak of it. */
 const SEASON_DAYS = 45
+/** For how many days after it shops still do, a week at most. */
+const GOES_ON: Record<string, number> = {
+  yilbasi: 6,
+  okul: 6,
+  'ramazan-bayrami': 2,
+  'kurban-bayrami': 3,
+  'efsane-cuma': 2,
+}
 /** Each special day comes again within so many: "Anneler Günü" after 53 weeks at the latest. */
 const MOST_DAYS_APART = 371
 
@@ -29,7 +37,7 @@ const RAMADAN = ['iftar', 'sahur', 'ramazanlar', ...OF_RAMADAN]
 /** What posts call a season beside the names of its days. */
 const ALSO_CALLED: Record<string, string[]> = {
   ramazan: RAMADAN,
-  'ramazan-bayrami': RAMADAN,
+  'ramazan-arife': RAMADAN,
   yilbasi: ['yeni yil'],
   okul: ['okullar acil', 'okula donus'],
 }
@@ -46,10 +54,9 @@ const namesOf = ({ key, tr, en }: SpecialDay) => [
  */
 export function offSeasonReader(workspaceId: WorkspaceId): (text: string) => boolean {
   const today = turkeyDay(Date.now())
-  const days = specialDaysOf(workspaceId, today, MOST_DAYS_APART).map((day) => ({
-    names: namesOf(day),
-    ahead: daysBetween(today, day.date),
-  }))
+  const days = specialDaysOf(workspaceId, addDays(today, -7), MOST_DAYS_APART + 7)
+    .filter(({ key, date }) => addDays(date, GOES_ON[key] ?? 0) >= today)
+    .map((day) => ({ names: namesOf(day), ahead: daysBetween(today, day.date) }))
   return (text) => {
     const letters = plainLetters(text)
     const named = days.filter(({ names }) => names.some((name) => letters.includes(name)))

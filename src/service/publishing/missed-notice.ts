@@ -1,5 +1,5 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { formatDayTime, nearOrYear } from '#locale/dates.ts'
+import { formatDayTime } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { notify } from '#service/notifications/notify.ts'
@@ -31,9 +31,7 @@ function lineOf(post: Post, locale: Locale): string {
   const left = targetsLeft(post).map(platformDisplayName).join(', ')
   const name = post.productName && `“${post.productName}”`
   const lack = isHalfSent(post) && `(${TEXTS[locale].lacking(left)})`
-  return [name, formatDayTime(post.scheduledAt, locale, nearOrYear(post.scheduledAt)), lack]
-    .filter(Boolean)
-    .join(' ')
+  return [name, formatDayTime(post.scheduledAt, locale), lack].filter(Boolean).join(' ')
 }
 
 /** Of all plans at once whose time passed while the service was off. `missed` are as they were planned. */

@@ -226,6 +226,18 @@ test('on 10 November, the day of Atatürk’s death, a plan rests', async () => 
   expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma'], '2027-11-12T10:00'])
 })
 
+test('a weekly plan that rests on such a day comes a day later, and keeps its weekday', async () => {
+  const { shop } = await makeBakery()
+  vi.setSystemTime('2027-11-03T09:00+03:00')
+  save(shop, { everyDays: 7 })
+  const turns = [nextAt(shop)]
+  for (const day of ['03', '11', '17']) {
+    await runAt(`11-${day}T10:00`)
+    turns.push(nextAt(shop))
+  }
+  expect(turns).toEqual(['2027-11-03T10:00', '2027-11-11T10:00', '2027-11-17T10:00', '2027-11-24T10:00'])
+})
+
 test('a post that two plans hold goes out once, whichever of them has its turn first', async () => {
   const { shop } = await makeBakery()
   save(shop, { name: 'Her gün', postIds: ['Açma', 'Börek'] })
@@ -259,6 +271,20 @@ test.each([
 ])('on 10 May, “%s” of April is passed over: %s', async (caption, why) => {
   vi.setSystemTime('2027-05-10T09:00+03:00')
   const { shop, post } = await makeShopWithPost({ caption, publishedAt: '2027-04-20T09:00:00Z' })
+  expect(passedOverReader(shop.workspaceId)(post)).toBe(why)
+})
+
+test.each([
+  ['2027-03-10', 'Ramazan Bayramınız kutlu olsun', undefined],
+  ['2027-03-10', 'Ramazan pidesi çıktı', 'offSeason'],
+  ['2027-03-13', 'Ramazan Bayramı’na özel baklava', 'offSeason'],
+  ['2028-01-03', 'Yeni yılda yeni lezzetler', undefined],
+  ['2028-01-08', 'Yeni yılda yeni lezzetler', 'offSeason'],
+  ['2027-09-15', 'Okullar açıldı, beslenme çantası bizden', undefined],
+  ['2027-02-15', 'Sevgililer Günü hediyesi', 'offSeason'],
+])('on %s, “%s” is passed over: %s', async (day, caption, why) => {
+  vi.setSystemTime(`${day}T09:00+03:00`)
+  const { shop, post } = await makeShopWithPost({ caption, publishedAt: '2026-04-20T09:00:00Z' })
   expect(passedOverReader(shop.workspaceId)(post)).toBe(why)
 })
 

@@ -1,6 +1,6 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { DAY_MS, formatDayTime, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { addDays, DAY_MS, formatDayTime, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { isRemembrance, upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import { queueTitle } from '#posts/queue/repost-queue.ts'
@@ -37,13 +37,15 @@ const REASONS = {
 const stopTag = (id: string) => `queue-stopped/${id}`
 const missedTag = (id: string) => `queue-missed/${id}`
 
+/** On a day of remembrance nothing is sold. */
+const restsOn = (day: string) => upcomingSpecialDays(day, 0).some(isRemembrance)
+
 /** The next time its hour comes, but never before the interval since the last turn has passed. */
 function nextTurn({ hour, everyDays, lastTurnDay }: Omit<Queue, 'nextAt'>): Date {
   const lastDayBegan = lastTurnDay && wallToInstant(`${lastTurnDay}T00:00`)
   const restsUntil = lastDayBegan ? Date.parse(lastDayBegan) + everyDays * DAY_MS - 1 : 0
   const next = dailyAt(hour)(new Date(Math.max(Date.now(), restsUntil)))
-  // On a day of remembrance nothing is sold.
-  return upcomingSpecialDays(turkeyDay(next), 0).some(isRemembrance) ? dailyAt(hour)(next) : next
+  return restsOn(turkeyDay(next)) ? dailyAt(hour)(next) : next
 }
 
 /** Whatever changes a queue's times stores it here, so that its job always waits for its `nextAt`. */
@@ -103,6 +105,13 @@ function turnOf({ everyDays }: Queue, dueAt: string): Date {
   return new Date(Date.parse(dueAt) + missed * periodMs)
 }
 
+/** A turn that came a day later than usual, because a plan rested, leaves it its weekday. */
+function usualDayOf(turn: Date, { lastTurnDay, everyDays }: Queue): string {
+  const [day, dayBefore] = [turkeyDay(turn), addDays(turkeyDay(turn), -1)]
+  const wasUsual = lastTurnDay && addDays(lastTurnDay, everyDays) === dayBefore
+  return wasUsual && restsOn(dayBefore) ? dayBefore : day
+}
+
 /** What a plan repeats speaks of no hour, so a late turn still comes on its day. */
 const isOver = (turn: Date) => isTooLate(turn.toISOString()) && turkeyDay(turn) !== turkeyDay(Date.now())
 
@@ -132,7 +141,7 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     const post = hasMissedTurn ? undefined : current.find(canGo)
     keepQueue(workspaceId, {
       ...queue,
-      lastTurnDay: turkeyDay(turn),
+      lastTurnDay: usualDayOf(turn, queue),
       lastPostId: post?.id ?? queue.lastPostId,
       hasMissedTurn,
     })

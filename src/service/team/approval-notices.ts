@@ -1,5 +1,5 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
-import { formatDayTime, nearOrYear } from '#locale/dates.ts'
+import { formatDayTime } from '#locale/dates.ts'
 import { shortened } from '#locale/letters.ts'
 import { isPublished, type Post } from '#posts/post.ts'
 import { personName } from '#service/accounts/account.ts'
@@ -137,9 +137,7 @@ export function tellOfNote(
 export function tellOfStoppedPlan({ userId, workspaceId }: Person, post: Post): void {
   const name = personName(userId)
   const plan = (locale: Locale) =>
-    [nameOf(post)?.[locale], formatDayTime(post.scheduledAt, locale, nearOrYear(post.scheduledAt))]
-      .filter(Boolean)
-      .join(', ')
+    [nameOf(post)?.[locale], formatDayTime(post.scheduledAt, locale)].filter(Boolean).join(', ')
   notify(ownerOf(workspaceId), {
     ...aboutPosts(workspaceId, [post], 'unsent'),
     title: { tr: 'Planlı bir gönderi durduruldu', en: 'A scheduled post was stopped' },

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { formatDayTime, nearOrYear } from '#locale/dates.ts'
+import { formatDayTime } from '#locale/dates.ts'
 import type { BroadcastAnswer, BroadcastContact } from './broadcast.ts'
 import { RemoveContact } from './ContactList.tsx'
 
@@ -33,7 +33,7 @@ export function BroadcastAnswers({ answers, contacts, mayRemove }: BroadcastAnsw
                 <span translate="no">
                   {name && `${name} · `}+{phone}
                 </span>{' '}
-                · {formatDayTime(at, 'tr', nearOrYear(at))}
+                · {formatDayTime(at, 'tr')}
                 {left.has(phone) && ' · Listeden çıktı'}
               </p>
             </div>
