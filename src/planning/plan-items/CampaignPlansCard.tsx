@@ -18,8 +18,7 @@ export function CampaignPlansCard() {
   const title = useTexts(TITLE)
   const { locale } = useLocale()
   const today = useToday()
-  const tomorrow = addDays(today, 1)
-  const specialDays = useSpecialDays(tomorrow, 365)
+  const specialDays = useSpecialDays(addDays(today, 1), 365)
   const [openKey, setOpenKey] = useState<string>()
   const [chosenStart, setStart] = useTyped<string | undefined>('campaign-start', undefined)
 
@@ -42,7 +41,7 @@ export function CampaignPlansCard() {
               {isOpen && (
                 <CampaignSteps
                   {...{ plan, today }}
-                  start={chosenStart ?? usualStart(plan, tomorrow, specialDays)}
+                  start={chosenStart ?? usualStart(plan, today, specialDays)}
                   onStart={setStart}
                   onAdded={() => setOpenKey(undefined)}
                 />

@@ -291,9 +291,9 @@ export const CAMPAIGN_PLAN_TEMPLATES: CampaignPlanTemplate[] = [
   },
 ]
 
-/** Tomorrow, or later where the plan's special day, the next of `days`, is further away. */
-export function usualStart({ occasion }: CampaignPlanTemplate, tomorrow: string, days: SpecialDay[]): string {
+/** So that the plan meets its special day, the next of `days`. Tomorrow without one, or when it is too late for that. */
+export function usualStart({ occasion }: CampaignPlanTemplate, today: string, days: SpecialDay[]): string {
   const next = occasion && days.find(({ key }) => occasion.keys.includes(key))
-  const start = next ? addDays(next.date, -occasion.day) : tomorrow
-  return start > tomorrow ? start : tomorrow
+  const start = next && addDays(next.date, -occasion.day)
+  return start && start >= today ? start : addDays(today, 1)
 }
