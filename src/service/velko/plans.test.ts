@@ -123,6 +123,13 @@ test.each([
   ['simidi gelecek ay paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   ['simidi gelecek ayın 20’sinde paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['20 Nisan Pazar 19:00']],
   ['simidi nisanın 5’inde paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['5 Nisan Cumartesi 19:00']],
+  ['simidi nisan ayının 5’inde paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['5 Nisan Cumartesi 19:00']],
+  [
+    'simidi 5 nisan 2036 tarihinde paylaş',
+    'Susamlı simit',
+    '1 paylaşım taslağı',
+    ['5 Nisan Cumartesi 19:00'],
+  ],
   ['simidi 5 mayıs 2037 saat 10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['5 Mayıs 2037 10:00']],
   ['simidi 3 mart 2036’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [

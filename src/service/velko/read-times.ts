@@ -42,11 +42,11 @@ const WAYS_TO_NAME_A_DAY = [
   `(?<!\\d ?[-–] ?)(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?<year>${YEAR}))?(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>\\d{1,2})[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))${AT})`,
-  `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})'?[iu]n) (?<date>\\d{1,2})(?:'? ?s?[iu]n?)?`,
+  `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>\\d{1,2})(?:'? ?s?[iu]n?)?`,
   '(?<!%\\d.*)(?:haftaya|(?:gelecek|onumuzdeki) hafta)(?!.*%\\d)',
 ].join('|')
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
-const DAY_ENDING = "(?: gunu)?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|k[iu]))?(?! (?:sonra|once))"
+const DAY_ENDING = "(?: gunu| tarihi(?=n))?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|k[iu]))?(?! (?:sonra|once))"
 export const DAY = new RegExp(`(?<![\\p{L}\\d.])(?:${WAYS_TO_NAME_A_DAY})${DAY_ENDING}(?!\\p{L})`, 'gu')
 
 /** Nor a name that has one: "iphone 15 de". */
