@@ -123,6 +123,12 @@ test.each([
   ['simidi gelecek ay paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   ['simidi gelecek ayın 20’sinde paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['20 Nisan Pazar 19:00']],
   ['simidi nisanın 5’inde paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['5 Nisan Cumartesi 19:00']],
+  [
+    'simidi ayın 20’sinde ve 25’inde paylaş',
+    'Susamlı simit',
+    '2 paylaşım taslağı',
+    ['20 Mart Perşembe 19:00', '25 Mart Salı 19:00'],
+  ],
   ['simidi nisan ayının 5’inde paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['5 Nisan Cumartesi 19:00']],
   [
     'simidi 5 nisan 2036 tarihinde paylaş',
@@ -251,6 +257,7 @@ test.each([
   ['üç gün boyunca simide %15 indirim', '%15 indirim (yalnız 15 Mart Cumartesi – 17 Mart Pazartesi)'],
   ['cumadan pazara kadar simide %10 indirim', '%10 indirim (yalnız 21 Mart Cuma – 23 Mart Pazar)'],
   ['simide hafta sonuna kadar %10 yap', '%10 indirim (yalnız 15 Mart Cumartesi – 16 Mart Pazar)'],
+  ['simide nisanın 5’i ile 8’i arası %10 yap', '%10 indirim (yalnız 5 Nisan Cumartesi – 8 Nisan Salı)'],
   ['simide 18 mart 2036’ya kadar %10 yap', '%10 indirim (yalnız 15 Mart Cumartesi – 18 Mart Salı)'],
   ['simide ay sonuna kadar %10 yap', '%10 indirim (yalnız 15 Mart Cumartesi – 31 Mart Pazartesi)'],
   ['5-8 nisan simide %10 indirim', '%10 indirim (yalnız 5 Nisan Cumartesi – 8 Nisan Salı)'],

@@ -43,6 +43,8 @@ const WAYS_TO_NAME_A_DAY = [
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>\\d{1,2})[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))${AT})`,
   `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>\\d{1,2})(?:'? ?s?[iu]n?)?`,
+  // The second of "ayın 10'unda ve 20'sinde".
+  `(?<=(?:ay|${MONTH})'?[iu]n(?:in)? \\d{1,2}'?[iusndea]+ (?:(?:ve|ile) )?)(?<later>\\d{1,2})'?s?[iu]n?`,
   '(?<!%\\d.*)(?:haftaya|(?:gelecek|onumuzdeki) hafta)(?!.*%\\d)',
 ].join('|')
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
@@ -87,7 +89,7 @@ export function withoutTimes(said: string): { rest: string; isUnclear: boolean }
 }
 
 function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string): string | undefined {
-  const { end, near, count, unit, week, weekday, date, month, year } = groups
+  const { end, near, count, unit, week, weekday, later, date = later, month, year } = groups
   if (end === 'hafta') return addDays(mondayOf(today), 6)
   if (end) return end === 'ay' ? addDays(firstOfMonth(today, 1), -1) : `${today.slice(0, 4)}-12-31`
   if (near) return addDays(today, DAYS_AHEAD[near]!)
@@ -96,8 +98,8 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
     if (Number(date) > 31) return undefined
     const named =
       MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || Number(month)
-    const thisMonth = !week || week === 'bu'
-    const from = year ? `${year}-01-01` : thisMonth ? today : firstOfMonth(today, 1)
+    const nextMonth = week && week !== 'bu' && firstOfMonth(today, 1)
+    const from = year ? `${year}-01-01` : nextMonth || (later ? before : today)
     // "31 Nisan" is the last of April.
     const days = Array.from({ length: 13 }, (_, ahead) => {
       const [first, next] = [firstOfMonth(from, ahead), firstOfMonth(from, ahead + 1)]
@@ -135,7 +137,9 @@ export const SPAN = new RegExp(
   `(?<![\\p{L}\\d])(?:(?<count>\\d{1,2}|${NUMBER_WORD}) gun(?:lu[kg]\\p{L}*)?(?! (?:sonra|once))|bu (?:hafta|ay)(?! ?son)|(?:bu )?(?:ay sonu|yilbasi)na(?= kadar)|\\d+ ?[-–] ?\\d+ (?:${MONTH})|ile|arasi(?:nda)?|bugunden itibaren|sadece|yalniz(?:ca)?|ozel|kadar|boyunca|gecerli)(?!\\p{L})`,
   'gu',
 )
-const RANGE = new RegExp(`kadar|(?:[-–]|ile) ?\\d{1,2} (?:${MONTH})|[dt][ae]n (?:${WEEKDAY}|\\d)`)
+const RANGE = new RegExp(
+  `kadar|\\d\\S* arasi|(?:[-–]|ile) ?\\d{1,2} (?:${MONTH})|[dt][ae]n (?:${WEEKDAY}|\\d)`,
+)
 
 /** Each day that something lasts: "cuma ve cumartesi", "cumadan pazara", "3 gün", "bu hafta", "hafta sonuna kadar". */
 export function readDaySpan(said: string, today: string): string[] {
@@ -195,7 +199,7 @@ export const NEAR_DAY = new RegExp(`(?=dun|bugun|yarin|bu (?:sabah|aksam|gece))$
 export function withDates(said: string, today: string, named = TOLD_DAY): string {
   const read = dayReader(today)
   return replacePlain(said, named, (found) => {
-    const { end, near, count, date, weekday, year, ending = '' } = found.groups!
+    const { end, near, count, later, date = later, weekday, year, ending = '' } = found.groups!
     const day = read(found)
     // "Haftaya kapalıyız" is no one day.
     const isOneDay = end ?? near ?? count ?? date ?? weekday
