@@ -1,6 +1,7 @@
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { addDays, HOUR_MS, toDateTimeLocalValue } from '#locale/dates.ts'
+import { isNight } from './best-hours/best-hours.ts'
 
 /** The time wished in the composer, on its way to the post's page. Nothing is planned until that page says so. */
 interface PendingSchedule {
@@ -27,6 +28,6 @@ export function takePendingSchedule(postId: string): string | undefined {
 /** Two hours ahead, on the hour, as Turkey wall text. Whoever plans late in the evening means no hour of the night. */
 export function defaultScheduleValue(now: number): string {
   const [day = '', time = ''] = toDateTimeLocalValue((Math.floor(now / HOUR_MS) + 2) * HOUR_MS).split('T')
-  if (time >= '23:00') return `${addDays(day, 1)}T10:00`
-  return `${day}T${time < '06:00' ? '10:00' : time}`
+  if (!isNight(Number(time.slice(0, 2)))) return `${day}T${time}`
+  return `${time < '12:00' ? day : addDays(day, 1)}T10:00`
 }

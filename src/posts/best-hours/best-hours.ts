@@ -33,9 +33,13 @@ export interface BestTimesResult {
   }
 }
 
+/** At which nobody means to post, however well a single post did then. */
+export const isNight = (hour: number) => hour >= 23 || hour < 6
+
 export function likedTimesIn({ status, best }: BestTimesResult): BestTime[] {
   if (status !== 'ok' || !best) return []
-  return best.slots.length > 0 ? best.slots : best.hours
+  const times = best.slots.length > 0 ? best.slots : best.hours
+  return times.filter(({ hour }) => !isNight(hour))
 }
 
 export function bestTimeLabel({ weekday, hour }: BestTime, locale: Locale): string {

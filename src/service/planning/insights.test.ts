@@ -87,16 +87,19 @@ test('when to post: the weekdays and hours that were liked, from six counted pos
 
   // Sunday night in UTC is Monday in Turkey.
   addCopy(shop, '2021-03-07T21:30:00.000Z', 30)
+  addCopy(shop, '2021-03-08T05:30:00.000Z', 20)
   const times = [
-    { weekday: 0, hour: 0 },
+    { weekday: 0, hour: 8 },
     { weekday: 1, hour: 12 },
   ]
-  expect(likedTimesOf(workspaceId).best).toMatchObject({ posts: 6, slots: times })
+  const slots = [{ weekday: 0, hour: 0 }, ...times]
+  expect(likedTimesOf(workspaceId).best).toMatchObject({ posts: 7, slots })
+  // An hour of the night is offered to nobody.
   expect(bestTimesOf(workspaceId)).toEqual({ times, personal: true })
   expect(['2021-03-08', '2021-03-09', '2021-03-10'].map(hoursByDay(workspaceId))).toEqual([
-    [0, 12],
-    [12, 0],
-    [0, 12],
+    [8, 12],
+    [12, 8],
+    [8, 12],
   ])
 })
 

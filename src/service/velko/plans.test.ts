@@ -1,21 +1,23 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { VELKO_STEPS } from '#composer/velko/velko-plan.ts'
 import { DAY_MS } from '#locale/dates.ts'
-import { findAssetByRef, keepFile } from '#service/media/assets.ts'
+import { findAssetByRef } from '#service/media/assets.ts'
 import { listPlanItems } from '#service/planning/plan-items.ts'
 import { listPosts } from '#service/posts/posts.ts'
+import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { listCards, saveCards } from '#service/products/cards.ts'
 import { listShownCards } from '#service/products/shown-cards.ts'
 import { priceToPay } from '#shopdesk/products/product-card.ts'
 import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { TINY_JPEG } from '#tests/kit/make-post.ts'
 import { approveStep, createPlan, openPlan } from './plans.ts'
 
 const SATURDAY = Date.parse('2036-03-15T10:00+03:00')
 
 async function makeBakery() {
   const shop = makeActor()
-  const { ref: photo } = await keepFile(shop.workspaceId, 'variant', 'jpg', Uint8Array.of(0xff, 0xd8, 0xff))
+  const photo = await keepCardPhoto(shop.workspaceId, TINY_JPEG)
   saveCards(shop.workspaceId, [
     { name: 'Susamlı simit', priceTl: 15, color: 'altın', photo },
     { name: 'Su böreği' },
@@ -163,7 +165,7 @@ test.each([
     'cumartesi 15’te kapatıyoruz diye duyur',
     '“15 Mart Cumartesi 15’te kapatıyoruz”',
     '1 paylaşım taslağı',
-    ['15 Mart Cumartesi 19:00'],
+    [undefined],
   ],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
@@ -176,9 +178,11 @@ test.each([
   ['simidi 8 de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 08:00']],
   ['simidi 3 gün sonra sabah 7 de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['18 Mart Salı 07:00']],
   ['simidi önümüzdeki hafta paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['22 Mart Cumartesi 19:00']],
+  ['simidi 15.04 te 18:30 da paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['15 Nisan Salı 18:30']],
   ['lale buketini 15.04’te paylaş', 'Lale buketi', '1 paylaşım taslağı', ['15 Nisan Salı 19:00']],
   ['simidi yarın 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 09:10']],
   ['simidi 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['simidi paylaş hemen', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   ['simidi hemen paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
     'simidi salı 10:30 ve cuma 20:00’de paylaş',
@@ -370,6 +374,7 @@ test.each([
   ['keki yarın paylaş kurabiyeyi cuma paylaş', 'ayrı söyle'],
   ['kek yarın 9 da, kurabiye cuma 10 da paylaş', 'ayrı söyle'],
   ['kek 10 da kurabiye 12 de paylaş', 'ayrı söyle'],
+  ['keki yarın kurabiyeyi cuma paylaş', 'ayrı söyle'],
   ['simidi yarın paylaş, takvime toptancıyı ara notu ekle', 'ayrı söyle'],
 ])('“%s” gets an example and no step', async (order, advice) => {
   const { shop, tell } = await makeBakery()
@@ -404,6 +409,18 @@ test.each([
     'Prepared for Sesame simit: 1 post draft. Choose the time on the draft’s page.',
     [undefined],
   ],
+  // Said on a Saturday.
+  [
+    'share the sesame simit next saturday',
+    'Prepared for Sesame simit: 1 post draft.',
+    ['Saturday 22 March 19:00'],
+  ],
+  [
+    'sesame simit 10% off until monday',
+    'Prepared for Sesame simit: new product card (no price), 10% off (only on Saturday 15 March – Monday 17 March).',
+    [],
+  ],
+  ['next friday we open at 11, share it today', expect.stringContaining('did not understand'), []],
   ['10% off for students', expect.stringContaining('did not understand'), []],
 ])('of “%s” Velko understands what is sure', async (text, summary, times) => {
   const { plan } = await createPlan({ ...makeActor(), locale: 'en' }, { text }, SATURDAY)

@@ -4,10 +4,8 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { adDraftPath } from '#service/family/ad-draft.ts'
 import { putPlanItem } from '#service/planning/plan-items.ts'
-import { addDraft } from '#service/posts/drafts.ts'
-import { dropCardPhoto, keepCardPhoto } from '#service/products/card-photo.ts'
+import { addCardDraft } from '#service/posts/picture-draft.ts'
 import { cards, saveCards } from '#service/products/cards.ts'
-import { isHttpsAddress } from '#service/products/https-address.ts'
 import { waitFor } from '#service/products/shown-cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -60,26 +58,14 @@ export function openPlan(workspaceId: WorkspaceId, id: string): { plan: VelkoPla
   return { plan, approved }
 }
 
-function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: string): void {
+function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, cardId?: string): void {
   const { workspaceId } = actor
-  const { id, plan, productName: name, discountDays, times, noteDay } = stored
+  const { id, plan, productName: name, discountDays, noteDay } = stored
   if (step === 'tarvik') {
-    const id = cards.get(workspaceId, stored.cardId ?? '')?.id
     const percent = plan.tarvik?.discountPercent
     const discountOn = Object.fromEntries(discountDays.map((day) => [day, percent!]))
     const discount = discountDays.length > 0 ? { discountOn } : { discountPercent: percent }
-    saveCards(workspaceId, [{ id, name, ...discount }], { waitsFor: waitFor(actor) })
-  }
-  if (step === 'share') {
-    plan.shares.forEach(({ caption }, place) =>
-      addDraft(actor, {
-        key: `velko/${id}/${place}`,
-        title: name,
-        caption,
-        at: times[place] ?? undefined,
-        picture,
-      }),
-    )
+    saveCards(workspaceId, [{ id: cardId, name, ...discount }], { waitsFor: waitFor(actor) })
   }
   if (step === 'radar')
     putPlanItem(workspaceId, { id: `velko/${id}`, title: plan.radar!.title, day: noteDay, brief: '' })
@@ -95,16 +81,17 @@ export async function approveStep(
   const before = requirePlan(workspaceId, id)
   if (!hasStep(before.plan, step)) throw new Refusal(NO_SUCH_STEP)
   const card = cards.get(workspaceId, before.cardId ?? '')
-  // A photo that lies in the shop's online store is never fetched, so that draft waits for one.
-  const photo = step === 'share' && card && !isHttpsAddress(card.photo) ? card.photo : ''
-  const picture = await keepCardPhoto(workspaceId, photo)
+  const shares = step === 'share' && !before.approved.includes(step) ? before.plan.shares : []
+  for (const [place, { caption }] of shares.entries()) {
+    const at = before.times[place] ?? undefined
+    await addCardDraft(actor, { key: `velko/${id}/${place}`, title: before.productName, caption, at }, card)
+  }
 
   const stored = requirePlan(workspaceId, id)
   const already = stored.approved.includes(step)
-  if (already) dropCardPhoto(workspaceId, picture)
-  else {
+  if (!already) {
     transaction(() => {
-      carryOut(actor, stored, step, picture)
+      carryOut(actor, stored, step, card?.id)
       plans.put(workspaceId, id, { ...stored, approved: [...stored.approved, step] })
     })
   }

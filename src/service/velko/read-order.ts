@@ -43,8 +43,8 @@ const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem
 
 /** But not in "2. ürüne". */
 const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'
-/** Where nobody types a comma: "konserimiz cumartesi, bugün paylaş", "kot 10'da, hırka 12'de paylaş". */
-const UNTYPED_PAUSE = `(?<=${DAY.source}.*)(?<! ve| hem) (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))|(?<=^(?!.*${DAY.source})[\\p{L} ]+ \\d+'? ?[dt][ae]) (?=(?!sabah|ogle|aksam|gece|saat|ve |hem )[\\p{L} ]+ \\d+'? ?[dt][ae] paylas)`
+/** Where nobody types a comma: "konserimiz cumartesi, bugün paylaş". */
+const UNTYPED_PAUSE = `(?<=${DAY.source}.*)(?<! ve| hem) (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))`
 const CLAUSE_END = new RegExp(
   `${PAUSE}|${UNTYPED_PAUSE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
   'gu',
@@ -115,14 +115,6 @@ const isShare = ({ plain }: Clause) =>
   SHARE.test(plain) || (PUT.test(plain) && ![NOTE, AD, CARD].some((words) => words.test(plain)))
 const isTask = (clause: Clause) => isShare(clause) || NOTE.test(clause.plain) || AD.test(clause.plain)
 
-/** "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post. */
-function isNews(lead: string, shares: Clause[], today: string): boolean {
-  const isStated = readStatement(lead, '') === 'news'
-  if (isStated || shares.length === 0) return isStated
-  const namesDay = (text: string) => /hemen/i.test(text) || readWhen([text], today).some(({ day }) => day)
-  return thingsIn(lead).length > 1 || (namesDay(lead) && shares.some(({ command }) => namesDay(command)))
-}
-
 /** What gets a discount, where that surely is one product. */
 function productIn(said: string, name: string, cards: ProductCard[], card?: ProductCard): string | undefined {
   const beside = card ? withoutName(said, card.name) : said
@@ -150,20 +142,32 @@ export function readOrder(said: string, today: string, cards: ProductCard[]): Or
     percent !== undefined && (!hasTask || DISCOUNT.test(plain) || plain.search(SPAN) >= 0)
   const offers = clauses.filter(isOffer).map((clause) => clause.told || clause.said)
   const discounted = percent && productIn(offers.join(', '), name, cards, card)
-  const isMessage = percent ? !discounted : isNews(shares[0]?.told || told, shares, today)
+
+  const lead = shares[0]?.told || told
+  const isStated = readStatement(lead, '') === 'news'
+  const namesTime = (text: string) => readWhen([text], today).length > 0
+  // "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post.
+  const isNews =
+    thingsIn(lead).length > 1 || (namesTime(lead) && clauses.some(({ command }) => namesTime(command)))
+  const isMessage = percent ? !discounted : isStated || (shares.length > 0 && isNews)
 
   // Only its own time plans a message. A day in a card's name tells none.
   const withoutCard = (text: string) => (card ? withoutName(text, card.name) : text)
   const whenIn = (clause: Clause) => (isMessage ? clause.command : withoutCard(clause.said))
   const loose = clauses.filter((clause) => !isTask(clause) && !isOffer(clause)).map(whenIn)
   const times = shares.flatMap((clause) => readWhen([whenIn(clause), loose.join(', ')], today))
+  // Whoever closes at five today must not tell it at seven.
+  const isToday = readWhen([told], today).some(({ day }) => day === today)
   const isTold = shares.length > 0 || (isMessage && !hasTask)
   const texts = [...notes, ...clauses].map(({ said }) => said)
   const [noteAt] = readWhen(texts, today)
 
-  const subjectOf = ({ said }: Clause) => withoutEnding(thingsIn(said)[0] ?? name)
-  const tasks = clauses.filter((each) => isTask(each) || DISCOUNT.test(each.plain)).map(subjectOf)
-  const timed = clauses.filter(({ said }) => !isMessage && readWhen([said], today).length > 0).map(subjectOf)
+  const isAboutOne = (clause: Clause) =>
+    isTask(clause) || DISCOUNT.test(clause.plain) || (!isMessage && namesTime(clause.said))
+  const subjects = clauses.filter(isAboutOne).map(({ said }) => withoutEnding(thingsIn(said)[0] ?? name))
+  // "Kotu yarın hırkayı cuma paylaş" wants two posts. No typed comma stands behind a blank.
+  const pieces = percent || isStated ? [] : withoutTimes(lead).rest.split(' ,')
+  const apart = pieces.filter((thing) => isProduct(thing, cards))
   const message = withDates(told.replace(/%\d+(?!.*indirim)/i, '$& indirim'), today)
   return {
     subject: isMessage ? message : discounted || withoutEnding(name),
@@ -172,9 +176,9 @@ export function readOrder(said: string, today: string, cards: ProductCard[]): Or
     wantsCard: !isMessage && (percent !== undefined || clauses.some(({ plain }) => CARD.test(plain))),
     discountPercent: discounted ? Number(percent) : undefined,
     discountDays: discounted ? readDaySpan(withoutCard(offers.join(', ')), today) : [],
-    shares: isTold && times.length === 0 ? [{}] : times.slice(0, SHARES_MAX),
+    shares: isTold && times.length === 0 ? [{ isOpen: isMessage && isToday }] : times.slice(0, SHARES_MAX),
     wantsAd: clauses.some(({ plain }) => AD.test(plain)),
     note: notes.length > 0 ? { day: noteAt?.day, isOpen: !noteAt?.day && noteAt?.isOpen } : undefined,
-    isSeveral: [tasks, timed, order.match(new RegExp(DISCOUNT, 'g'))].some((all) => new Set(all).size > 1),
+    isSeveral: [subjects, apart, order.match(new RegExp(DISCOUNT, 'g'))].some((all) => new Set(all).size > 1),
   }
 }

@@ -41,7 +41,7 @@ const WAYS_TO_NAME_A_DAY = [
   `(?<!efsane )(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
   `(?<!\\d ?[-–] ?)(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?<year>${YEAR}))?(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
   // "15.04'te", but "9.10'da" may be an hour.
-  `(?<date>\\d{1,2})[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))${AT})`,
+  `(?<date>\\d{1,2})[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))'? ?[dt][ae])`,
   `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>\\d{1,2})(?:'? ?s?[iu]n?)?`,
   // The second of "ayın 10'unda ve 20'sinde".
   `(?<=(?:ay|${MONTH})'?[iu]n(?:in)? \\d{1,2}'?[iusndea]+ (?:(?:ve|ile) )?)(?<later>\\d{1,2})'?s?[iu]n?`,
@@ -74,7 +74,7 @@ const UNCLEAR = new RegExp(
   [
     `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?|efsane cuma|arife(?: gunu)?|yeni yil|(?:bayram|yeni yil)in \\p{L}+ gunu)(?:n?[dt][ae]n?|n?[ae]| icin|(?<=gecesi|gunu)(?= ?,| paylas))(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
     `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
-    String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|seneye|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
+    String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|seneye|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas|$)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+|\d+ ?[-–] ?\d+ (?:${MONTH})\p{L}*)`,
   ].join('|'),
   'gu',

@@ -12,20 +12,18 @@ export function withoutName(order: string, name: string): string {
   return replacePlain(order, new RegExp(`(?<!\\p{L})${words.join('\\P{L}+')}(?!\\p{L})`, 'gu'), () => '')
 }
 
-/** "Turta" is the "elmalı turta 6 dilim", but "gümüşe %20 indirim" is for more than the "gümüş künye". */
-function isThingSaid(name: CardWord[]): boolean {
+/** "Turta" means the "elmalı turta 6 dilim", but "gümüşe %20 indirim" is for more than the "gümüş künye". */
+function isMeant(name: CardWord[], said: string[]): boolean {
   const thing = name.findLastIndex(({ word }) => isNoun(word) && (isCompound(word) || !isPackage(word)))
-  return name.slice(thing).some(({ forms }) => forms.length > 0)
+  const isThingSaid = name.slice(thing).some(({ forms }) => forms.length > 0)
+  return isThingSaid && said.every((word) => name.some(({ forms }) => forms.includes(word)))
 }
-
-const hasAll = (name: CardWord[], said: string[]) =>
-  said.every((word) => name.some(({ forms }) => forms.includes(word)))
 
 /** The only card that has all that was said. "Tahinli simit" is no "susamlı simit", and "börek" one of several. */
 export function onlyCardFor<Card extends ProductCard>(cards: Card[], subject: string): Card | undefined {
   const [only, other] = candidatesFor(plainLetters(subject), cards)
     // "850 gramlık bal" is the "Bal 850 gr", and no other.
-    .filter(({ card, name }) => hasAll(name, wordsIn(withoutSizeOf(card.name, subject))) && isThingSaid(name))
+    .filter(({ card, name }) => isMeant(name, wordsIn(withoutSizeOf(card.name, subject))))
     .map(({ card }) => card)
   return other ? undefined : only
 }

@@ -8,8 +8,8 @@ const harden = (stem: string) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[l
 /** Their own n looks like an ending. */
 const ENDS_IN_N = /(?:^| )(?:kavun|limon|soğan|patlıcan|zeytin|sabun|altın|odun|somun|balon|karton|ürün)$/iu
 const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]n?|[ae]|[dt][ae])$`, 'iu')
-/** "Kasklara", "kasklarda". */
-const AFTER_PLURAL = /(?<=\p{L}{2}l[ae]r)[dt]?[ae]$/u
+/** "Kasklara", "kasklarda", and "tülleri" but not "çocuk kitapları". */
+const AFTER_PLURAL = /(?<=\p{L}{2}l[ae]r)(?:[dt]?[ae]|(?<!\s.*)[ıi])$/u
 /** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
 const AFTER_JOINED = /(?<= (?!kokina$)\p{L}{2,}[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/iu
 /** "Seramik kupayı" and "çileği". A short word may have the y itself. */

@@ -4,7 +4,7 @@ const clothing: ProductKind = {
   emoji: '✨',
   tr: {
     nouns:
-      'elbise, gömlek, bluz, etek, pantolon, tişört, ceket, tunik, yelek, şort, jean, sweatshirt, trençkot, eşarp, şal, abiye, takım elbise, eşofman, tayt, kimono, ferace, kazak, hırka, triko, süveter, atkı, bere, mont, kaban, palto',
+      'elbise, gömlek, bluz, etek, pantolon, tişört, ceket, tunik, yelek, şort, jean, kot, sweatshirt, trençkot, eşarp, şal, abiye, takım elbise, eşofman, tayt, kimono, ferace, kazak, hırka, triko, süveter, atkı, bere, mont, kaban, palto',
     leads: [
       '“Ne giysem?” sorusuna bir cevap',
       'Dolabınızda ona da bir askı ayırın',
