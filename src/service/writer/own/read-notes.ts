@@ -27,8 +27,6 @@ const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 /** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
 const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|\d[\d.]{3,}|:\s?[\d.,]*\d)\.)\s+/iu
 
-const wordCount = (text: string) => text.split(' ').length
-
 export function isBarePrice(price: string): boolean {
   return BARE_PRICE.test(price) || /^[\d.,]+$/.test(price)
 }
@@ -77,7 +75,7 @@ export function readNotes(text: string, isForSale = true): Notes {
   // Several prices stay where they stand, each beside what it belongs to.
   const price =
     isForSale && priced.length === 1
-      ? priced.find((piece) => isPriced(piece) && wordCount(piece) <= 4)
+      ? priced.find((piece) => isPriced(piece) && piece.split(' ').length <= 4)
       : undefined
   // So does a discount after other words, which may be its condition.
   const discount = sentences

@@ -36,6 +36,8 @@ export const isDenied = (found: Found) =>
   DENIED_AFTER.test(after(found)) ||
   DENIED_BEFORE.test(found.input.slice(Math.max(0, found.index - LETTERS_BEFORE), found.index))
 
+/** The ending of a word in a wording. */
+export const END = String.raw`\p{L}*`
 /** Kinds of claims, each with its wordings. */
 export const claimPatterns = (wordings: Record<string, string[]>) =>
   Object.entries(wordings).map(([kind, phrases]) => [kind, new RegExp(anyOf(...phrases), 'gu')] as const)

@@ -75,9 +75,6 @@ const COUNT = new RegExp(
   'gu',
 )
 
-const plainAddress = (link: string) =>
-  link.toLowerCase().replace(/^(?:https?:\/\/)?(?:www\.)?|[.,;:!?)/]+$/g, '')
-
 const read = (value = '') => readNumber(value) ?? value
 
 function readDate({ day, month, number }: Record<string, string | undefined>): string {
@@ -113,7 +110,7 @@ export function figuresIn(text: string): Claim[] {
   const rest = text
     .replace(LIST_MARK, ' ')
     .replace(LINK, (link) => {
-      const address = plainAddress(link)
+      const address = link.toLowerCase().replace(/^(?:https?:\/\/)?(?:www\.)?|[.,;:!?)/]+$/g, '')
       return keep('link', [address, address.split('/')[0]!], link)
     })
     .replace(NAME, (name) => keep('name', [name.toLowerCase()], name))

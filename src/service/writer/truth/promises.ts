@@ -1,6 +1,5 @@
-import { claimPatterns, claimsIn } from './claim.ts'
+import { claimPatterns, claimsIn, END } from './claim.ts'
 
-const END = String.raw`\p{L}*`
 const DELIVERY = 'kargo|teslimat|gönderim|kurye|servis'
 
 /** What customers could demand or rely on, in its many wordings. */

@@ -1,7 +1,6 @@
 import { plainLetters } from '#locale/letters.ts'
-import { type Claim, claimPatterns, claimsIn } from './claim.ts'
+import { type Claim, claimPatterns, claimsIn, END } from './claim.ts'
 
-const END = String.raw`\p{L}*`
 const THINGS = String.raw`(?<things>(?:\p{L}+(?:,| ve| veya| ya da| or| and) )*\p{L}+)`
 const ADDITIVE = String.raw`(?: madde\p{L}*| ilave\p{L}*)?`
 
