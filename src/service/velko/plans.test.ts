@@ -57,6 +57,7 @@ test.each([
   ],
   ['papatya demetini yarın 18:00’de paylaş', 'Papatya demeti', '1 paylaşım taslağı', ['16 Mart Pazar 18:00']],
   ['elmalı turtayı yarın paylaş', 'Elmalı turta 6 dilim', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
+  ['yarın su böreğini hikayeye at', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın su böreğini instagrama koy', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın instagrama su böreği koyalım', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['bugün akşam 6’da simidi insta’ya at', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 18:00']],
@@ -478,6 +479,16 @@ test('a message about a card goes out with its photo', async () => {
   const { shop, tell } = await makeBakery()
   await approveStep(shop, (await tell('susamlı simit 20 lira oldu paylaş')).id, 'share')
   expect(findAssetByRef(shop.workspaceId, listPosts(shop.workspaceId)[0]!.processedImage)).toBeDefined()
+})
+
+test('each draft has a copy of the card’s photo that goes with it alone', async () => {
+  const { shop, tell } = await makeBakery()
+  await approveStep(shop, (await tell('susamlı simidi salı ve cuma paylaş')).id, 'share')
+  const photos = listPosts(shop.workspaceId).map(
+    (post) => findAssetByRef(shop.workspaceId, post.processedImage)?.id,
+  )
+  expect(new Set(photos).size).toBe(2)
+  expect(photos).not.toContain(undefined)
 })
 
 test('a recording is not heard', async () => {

@@ -61,7 +61,7 @@ const CARD = anyOf(
 /** "%100 pamuk" is none. */
 const DISCOUNT = /%\s?([1-9]\d?)(?![.,]?\d)/
 /** "Instagrama" is where to post, but "Instagram hesabımız" what is told. */
-const PLATFORM = "(?:insta(?:gram)?|face(?:book)?)'?(?:y?[ae]|d[ae])"
+const PLATFORM = "(?:insta(?:gram)?|face(?:book)?|hikaye)'?(?:y?[ae]|d[ae])"
 const BESIDE_COMMANDS =
   'insta(?:gram)?|face(?:book)?|icin|velko|lutfen|merhaba|bana|sadece|yalniz(?:ca)?|hem|tekrar|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
 const COMMAND_WORDS = new RegExp(

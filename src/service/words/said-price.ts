@@ -31,8 +31,8 @@ const NO_PRICE_AFTER = /^ (?:ve )?(?:üzeri|üstü|alt[ıi]|indirim)/iu
 /** Directly behind a price: "1500 TL’den başlıyor". */
 const GOES_ON =
   /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|aşağı|geril|düş[tü]|in(?:di|miş)|çıktı|oldu|yerine)\p{L}*/iu
-/** "En az 1000 TL". */
-const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama)$/iu
+/** "En az 1000 TL", "from 850 TL". */
+const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama|from|at least|up to|about|around)$/iu
 /** What one of several prices is for, after the name: "simit büyük boy", but not "iphone on üç kılıfı". */
 const VARIANT = new RegExp(
   `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,

@@ -91,6 +91,7 @@ test.each([
   ],
   ['çay 10 lira simit 15 lira', 'Çay', '', 'çay 10 lira simit 15 lira'],
   ['yeni gelen botlar bin beş yüz liradan başlıyor', 'Botlar', '', 'botlar bin beş yüz liradan başlıyor'],
+  ['roller blind from 850 lira free fitting', 'Roller blind', '', 'roller blind from 850 lira free fitting'],
   ['direksiyon dersi en az bin lira', 'Direksiyon dersi', '', 'direksiyon dersi en az bin lira'],
   ['karidesin yarım kilosu üç yüz lira', 'Karides', '', 'yarım kilosu 300 TL'],
   [
