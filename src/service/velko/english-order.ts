@@ -21,13 +21,15 @@ const WORDS: [english: string, turkish: string][] = [
   [`(?:on )?(?:\\d+\\S* (?:of )?${MONTH}|${MONTH} \\d+\\S*)|until \\S+|on \\d\\S*`, 'ay sonunda'],
   ['(?:in \\S+|this|next|at the end of the) (?:hour|day|week(?:end)?|month)s?|tonight', 'ay sonunda'],
   ['next', 'gelecek'],
-  ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for|now|only', ','],
+  ['only', 'sadece'],
+  ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for|now', ','],
 ]
+const ORDERS = /(?<!\p{L})(?:share|post|publish|announce|off|discount|ads?|note|reminder)(?!\p{L})/iu
 const TURKISH = /payla[sş]|indirim|(?<!\p{L})(?:yap|koy|d[uü][sş])(?!\p{L})/iu
 
 /** An English order with its commands and times in Turkish, as Velko reads them. A Turkish one ends with its verb. */
 export const inTurkish = (order: string, locale: Locale): string =>
-  (locale === 'en' || /^(?:share|post) /i.test(order)) && !TURKISH.test(order)
+  (locale === 'en' || /^(?:share|post) /i.test(order)) && ORDERS.test(order) && !TURKISH.test(order)
     ? WORDS.reduce(
         (left, [english, turkish]) =>
           left.replace(new RegExp(`(?<!\\p{L})(?:${english})(?!\\p{L})`, 'giu'), turkish),

@@ -421,6 +421,11 @@ test.each([
     'Prepared for Sesame simit: new product card (no price), 10% off (only on Saturday 15 March – Monday 17 March).',
     [],
   ],
+  [
+    '10% off the sesame simit today only',
+    'Prepared for Sesame simit: new product card (no price), 10% off (only on Saturday 15 March).',
+    [],
+  ],
   ['next friday we open at 11, share it today', expect.stringContaining('did not understand'), []],
   ['10% off for students', expect.stringContaining('did not understand'), []],
 ])('of “%s” Velko understands what is sure', async (text, summary, times) => {

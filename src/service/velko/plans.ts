@@ -89,12 +89,11 @@ export async function approveStep(
 
   const stored = requirePlan(workspaceId, id)
   const already = stored.approved.includes(step)
-  if (!already) {
+  if (!already)
     transaction(() => {
       carryOut(actor, stored, step, card?.id)
       plans.put(workspaceId, id, { ...stored, approved: [...stored.approved, step] })
     })
-  }
   if (step !== 'ads') return { already }
   return { already, ref: adDraftPath(card ? { urun: card.id } : { signal: stored.productName }, locale) }
 }
