@@ -42,15 +42,11 @@ export function isBusy(vision = false): boolean {
   return providers.length > 0 && !providers.some(({ id }) => isReady(id, process.env))
 }
 
-const hasOwnKey = (shop?: WorkspaceId) => shop !== undefined && ownKeysOf(shop).length > 0
-
-export function hasProvider(shop?: WorkspaceId): boolean {
-  return configuredProviders().length > 0 || hasOwnKey(shop)
+export function hasProvider(shop?: WorkspaceId, vision = false): boolean {
+  return configuredProviders(vision).length > 0 || (shop !== undefined && ownKeysOf(shop).length > 0)
 }
 
-export function canSeePhotos(shop?: WorkspaceId): boolean {
-  return configuredProviders(true).length > 0 || hasOwnKey(shop)
-}
+export const canSeePhotos = (shop?: WorkspaceId) => hasProvider(shop, true)
 
 /**
  * Asks the providers for JSON of a shape, until one gives it. Plain words are no answer, for they may be an apology or a
