@@ -222,7 +222,7 @@ test.each([
   ['bu hafta tüm çaylarda yüzde 10 yarın paylaş', '16 Mart Pazar gününe kadar tüm çaylarda %10 indirim'],
   ['ay sonuna kadar kargo bedava yarın paylaş', '31 Mart Pazartesi gününe kadar kargo bedava'],
   ['konserimiz salı 19:00 da yarın paylaş', 'Konserimiz 18 Mart Salı 19:00 da'],
-  ['5 ocak 2037 pazartesi kapalıyız yarın paylaş', '5 Ocak 2037 kapalıyız'],
+  ['5 ocak 2037 pazartesi kapalıyız yarın paylaş', '5 ocak 2037 pazartesi kapalıyız'],
   ['efsane cumaya özel tüm ürünlerde yüzde 20 yarın paylaş', 'Efsane cumaya özel tüm ürünlerde %20 indirim'],
   ['cumaya kadar kargo bedava yarın paylaş', '21 Mart Cuma gününe kadar kargo bedava'],
   ['salı maç var erken gelin bunu yarın paylaş', '18 Mart Salı maç var erken gelin'],

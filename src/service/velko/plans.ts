@@ -58,17 +58,10 @@ export function openPlan(workspaceId: WorkspaceId, id: string): { plan: VelkoPla
   return { plan, approved }
 }
 
-function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, cardId?: string): void {
-  const { workspaceId } = actor
-  const { id, plan, productName: name, discountDays, noteDay } = stored
-  if (step === 'tarvik') {
-    const percent = plan.tarvik?.discountPercent
-    const discountOn = Object.fromEntries(discountDays.map((day) => [day, percent!]))
-    const discount = discountDays.length > 0 ? { discountOn } : { discountPercent: percent }
-    saveCards(workspaceId, [{ id: cardId, name, ...discount }], { waitsFor: waitFor(actor) })
-  }
-  if (step === 'radar')
-    putPlanItem(workspaceId, { id: `velko/${id}`, title: plan.radar!.title, day: noteDay, brief: '' })
+function discountOf({ plan, discountDays }: StoredPlan) {
+  const percent = plan.tarvik?.discountPercent
+  const discountOn = Object.fromEntries(discountDays.map((day) => [day, percent!]))
+  return discountDays.length > 0 ? { discountOn } : { discountPercent: percent }
 }
 
 /** Each step is carried out once, however often it is approved. */
@@ -88,12 +81,16 @@ export async function approveStep(
   }
 
   const stored = requirePlan(workspaceId, id)
-  const already = stored.approved.includes(step)
+  const { plan, productName: name, noteDay, approved } = stored
+  const already = approved.includes(step)
   if (!already)
     transaction(() => {
-      carryOut(actor, stored, step, card?.id)
-      plans.put(workspaceId, id, { ...stored, approved: [...stored.approved, step] })
+      if (step === 'tarvik')
+        saveCards(workspaceId, [{ id: card?.id, name, ...discountOf(stored) }], { waitsFor: waitFor(actor) })
+      if (step === 'radar')
+        putPlanItem(workspaceId, { id: `velko/${id}`, title: plan.radar!.title, day: noteDay, brief: '' })
+      plans.put(workspaceId, id, { ...stored, approved: [...approved, step] })
     })
   if (step !== 'ads') return { already }
-  return { already, ref: adDraftPath(card ? { urun: card.id } : { signal: stored.productName }, locale) }
+  return { already, ref: adDraftPath(card ? { urun: card.id } : { signal: name }, locale) }
 }

@@ -45,8 +45,11 @@ const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem
 const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'
 /** Where nobody types a comma: "konserimiz cumartesi, bugün paylaş". */
 const UNTYPED_PAUSE = `(?<=${DAY.source}.*)(?<! ve| hem) (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))`
+/** "Instagrama" is where to post, but "Instagram hesabımız" what is told. */
+const PLATFORM = "(?:insta(?:gram)?|face(?:book)?|hikaye)'?(?:y?[ae]|d[ae])"
+const ASIDE = `^(?:(?:velko|lutfen|${PLATFORM})[ ,]+)+|${DAY.source} (?:degil|yerine)`
 const CLAUSE_END = new RegExp(
-  `${PAUSE}|${UNTYPED_PAUSE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
+  `${PAUSE}|${UNTYPED_PAUSE}|${ASIDE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
   'gu',
 )
 const REFUSED = anyOf(NOT)
@@ -60,8 +63,6 @@ const CARD = anyOf(
 )
 /** "%100 pamuk" is none. */
 const DISCOUNT = /%\s?([1-9]\d?)(?![.,]?\d)/
-/** "Instagrama" is where to post, but "Instagram hesabımız" what is told. */
-const PLATFORM = "(?:insta(?:gram)?|face(?:book)?|hikaye)'?(?:y?[ae]|d[ae])"
 const BESIDE_COMMANDS =
   'insta(?:gram)?|face(?:book)?|icin|velko|lutfen|merhaba|bana|sadece|yalniz(?:ca)?|hem|tekrar|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
 const COMMAND_WORDS = new RegExp(
@@ -98,15 +99,12 @@ function clauseOf(said: string) {
   return { said, plain, told, command: said.slice(told.length) }
 }
 
-const ASIDE = new RegExp(`^(?:(?:velko|lutfen|${PLATFORM})[ ,]+)+|${DAY.source} (?:degil|yerine)`, 'gu')
-
 type Clause = ReturnType<typeof clauseOf>
 
 /** Without what is said not to be done. */
 function clausesOf(order: string): Clause[] {
-  const said = replacePlain(order, ASIDE, () => '')
-  const clauses = replacePlain(said, CLAUSE_END, () => '\n').split('\n')
-  return clauses
+  return replacePlain(order, CLAUSE_END, () => '\n')
+    .split('\n')
     .map((clause) => clauseOf(clause.replace(/^[\s:]+|(?: ve)?\s*$/g, '')))
     .filter(({ plain }) => plain && !REFUSED.test(plain))
 }
@@ -142,13 +140,12 @@ export function readOrder(said: string, today: string, cards: ProductCard[]): Or
     percent !== undefined && (!hasTask || DISCOUNT.test(plain) || plain.search(SPAN) >= 0)
   const offers = clauses.filter(isOffer).map((clause) => clause.told || clause.said)
   const discounted = percent && productIn(offers.join(', '), name, cards, card)
-
   const lead = shares[0]?.told || told
   const isStated = readStatement(lead, '') === 'news'
-  const namesTime = (text: string) => readWhen([text], today).length > 0
+  const isTimed = (text: string) => readWhen([text], today).length > 0
   // "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post.
   const isNews =
-    thingsIn(lead).length > 1 || (namesTime(lead) && clauses.some(({ command }) => namesTime(command)))
+    thingsIn(lead).length > 1 || (isTimed(lead) && clauses.some(({ command }) => isTimed(command)))
   const isMessage = percent ? !discounted : isStated || (shares.length > 0 && isNews)
 
   // Only its own time plans a message. A day in a card's name tells none.
@@ -163,7 +160,7 @@ export function readOrder(said: string, today: string, cards: ProductCard[]): Or
   const [noteAt] = readWhen(texts, today)
 
   const isAboutOne = (clause: Clause) =>
-    isTask(clause) || DISCOUNT.test(clause.plain) || (!isMessage && namesTime(clause.said))
+    isTask(clause) || DISCOUNT.test(clause.plain) || (!isMessage && isTimed(clause.said))
   const subjects = clauses.filter(isAboutOne).map(({ said }) => withoutEnding(thingsIn(said)[0] ?? name))
   // "Kotu yarın hırkayı cuma paylaş" wants two posts. No typed comma stands behind a blank.
   const pieces = percent || isStated ? [] : withoutTimes(lead).rest.split(' ,')

@@ -1,13 +1,4 @@
-import {
-  addDays,
-  daysBetween,
-  firstOfMonth,
-  formatDay,
-  mondayOf,
-  MONTHS,
-  WEEKDAYS,
-  weekdayOf,
-} from '#locale/dates.ts'
+import { addDays, daysBetween, firstOfMonth, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { beforeEnding, plainLetters } from '#locale/letters.ts'
 import {
   NUMBER_WORD,
@@ -39,12 +30,12 @@ const WAYS_TO_NAME_A_DAY = [
   '(?<near>obur)(?:su)? gun|(?<near>dun|bugun|bu(?= (?:sabah|aksam|gece))|yarin)',
   `(?<count>\\d{1,2}|${NUMBER_WORD}) (?<unit>gun|hafta) sonra(?:ya|ki)?`,
   `(?<!efsane )(?:(?<week>haftaya|(?:gelecek|onumuzdeki)(?: hafta)?|bu) )?(?<weekday>${WEEKDAY}|hafta ?sonu)${NOT_IN_NAME}`,
-  `(?<!\\d ?[-–] ?)(?<date>\\d{1,2})(?: (?<month>${MONTH})(?: (?<year>${YEAR}))?(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
+  `(?<!\\d ?[-–] ?)(?<date>[0-3]?\\d)(?: (?<month>${MONTH})(?: (?<year>${YEAR}))?(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
   // "15.04'te", but "9.10'da" may be an hour.
-  `(?<date>\\d{1,2})[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))'? ?[dt][ae])`,
-  `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>\\d{1,2})(?:'? ?s?[iu]n?)?`,
+  `(?<date>[0-3]?\\d)[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))'? ?[dt][ae])`,
+  `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>[0-3]?\\d)(?:'? ?s?[iu]n?)?`,
   // The second of "ayın 10'unda ve 20'sinde".
-  `(?<=(?:ay|${MONTH})'?[iu]n(?:in)? \\d{1,2}'?[iusndea]+ (?:(?:ve|ile) )?)(?<later>\\d{1,2})'?s?[iu]n?`,
+  `(?<=(?:ay|${MONTH})'?[iu]n(?:in)? \\d{1,2}'?[iusndea]+ (?:(?:ve|ile) )?)(?<later>[0-3]?\\d)'?s?[iu]n?`,
   '(?<!%\\d.*)(?:haftaya|(?:gelecek|onumuzdeki) hafta)(?!.*%\\d)',
 ].join('|')
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
@@ -95,7 +86,6 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
   if (near) return addDays(today, DAYS_AHEAD[near]!)
   if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (date) {
-    if (Number(date) > 31) return undefined
     const named =
       MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || Number(month)
     const nextMonth = week && week !== 'bu' && firstOfMonth(today, 1)
@@ -137,9 +127,7 @@ export const SPAN = new RegExp(
   `(?<![\\p{L}\\d])(?:(?<count>\\d{1,2}|${NUMBER_WORD}) gun(?:lu[kg]\\p{L}*)?(?! (?:sonra|once))|bu (?:hafta|ay)(?! ?son)|(?:bu )?(?:ay sonu|yilbasi)na(?= kadar)|\\d+ ?[-–] ?\\d+ (?:${MONTH})|ile|arasi(?:nda)?|bugunden itibaren|sadece|yalniz(?:ca)?|ozel|kadar|boyunca|gecerli)(?!\\p{L})`,
   'gu',
 )
-const RANGE = new RegExp(
-  `kadar|\\d\\S* arasi|(?:[-–]|ile) ?\\d{1,2} (?:${MONTH})|[dt][ae]n (?:${WEEKDAY}|\\d)`,
-)
+const RANGE = new RegExp(`kadar|(?:[-–]|ile) ?\\d{1,2}(?:'| (?:${MONTH}))|[dt][ae]n (?:${WEEKDAY}|\\d)`)
 
 /** Each day that something lasts: "cuma ve cumartesi", "cumadan pazara", "3 gün", "bu hafta", "hafta sonuna kadar". */
 export function readDaySpan(said: string, today: string): string[] {
@@ -201,11 +189,10 @@ export function withDates(said: string, today: string, named = TOLD_DAY): string
   return replacePlain(said, named, (found) => {
     const { end, near, count, later, date = later, weekday, year, ending = '' } = found.groups!
     const day = read(found)
-    // "Haftaya kapalıyız" is no one day.
+    // "Haftaya kapalıyız" is no one day, and a date with its year says all.
     const isOneDay = end ?? near ?? count ?? date ?? weekday
-    if (!day || !isOneDay) return said.slice(found.index).slice(0, found[0].length)
-    const days = weekday?.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
-    const told = year ? formatDay(day, 'tr', 'year') : daysText(days, 'tr')
-    return told + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
+    if (!day || !isOneDay || year) return said.slice(found.index).slice(0, found[0].length)
+    const told = weekday?.startsWith('hafta') ? [day, addDays(day, 1)] : [day]
+    return daysText(told, 'tr') + (ENDINGS[ending.replace('a', 'e').replace('t', 'd')] ?? '')
   })
 }
