@@ -184,6 +184,7 @@ test.each([
   ['simidi yarın 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 09:10']],
   ['simidi 9.10’da paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   ['simidi paylaş hemen', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  ['simidi cmt 12 de paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   ['simidi hemen paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
     'simidi salı 10:30 ve cuma 20:00’de paylaş',

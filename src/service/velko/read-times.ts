@@ -60,12 +60,12 @@ export const DAYTIME = new RegExp(
   `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)ne?|leyin| ?ustu)?(?: erken(?:den)?)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
-/** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "her cuma". */
+/** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "cmt". */
 const UNCLEAR = new RegExp(
   [
     `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?|efsane cuma|arife(?: gunu)?|yeni yil|(?:bayram|yeni yil)in \\p{L}+ gunu)(?:n?[dt][ae]n?|n?[ae]| icin|(?<=gecesi|gunu)(?= ?,| paylas))(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
     `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
-    String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|seneye|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas|$)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
+    String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|seneye|pzt|crs|prs|cmt|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas|$)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+|\d+ ?[-–] ?\d+ (?:${MONTH})\p{L}*)`,
   ].join('|'),
   'gu',
