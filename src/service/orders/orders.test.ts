@@ -67,9 +67,11 @@ test('a repeat is one order and gets the first answer', () => {
 
 test("a store's order is made once, told to the team once, and counts for seven days", () => {
   const shop = makeActor()
-  const helper = makeMember(shop)
-  expect(countOrdersOfWeek(shop.workspaceId, NOW)).toBeNull()
+  const helper = makeActor()
   const order = { key: '1001', title: 'Kupa', qty: 3, amountTl: 750 }
+  addStoreOrder(helper.workspaceId, { ...order, title: 'Kendi dükkânının siparişi' }, NOW)
+  makeMember(shop, 'preparer', helper)
+  expect(countOrdersOfWeek(shop.workspaceId, NOW)).toBeNull()
   addStoreOrder(shop.workspaceId, order, NOW)
   addStoreOrder(shop.workspaceId, order, NOW)
 

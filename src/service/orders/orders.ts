@@ -44,7 +44,8 @@ const NO_CARD = {
   en: 'This product card was not found. Pick it from the catalog again.',
 }
 
-const TAG = 'store-orders'
+/** Whoever has a shop of their own may help in another. */
+const tagOf = (workspaceId: WorkspaceId) => `store-orders/${workspaceId}`
 const LONGEST_NOTICE = 160
 
 export const orders = collection<StoredOrder>('shop-order', { sortBy: (order) => order.createdAt })
@@ -99,7 +100,8 @@ function tellOfOrder(
   { qty, title, amountTl }: OrderFacts,
   now: Date,
 ): void {
-  const unread = unreadUnder(userId, TAG)
+  const tag = tagOf(workspaceId)
+  const unread = unreadUnder(userId, tag)
   function bodyIn(locale: Locale): string {
     const total = amountTl === null ? '' : ` (${formatMoney(amountTl, locale)})`
     const lines = [`${qty} × ${title}${total}`, unread?.body?.[locale]].filter(Boolean)
@@ -111,7 +113,7 @@ function tellOfOrder(
       product: 'tarvik',
       shop: workspaceId,
       kind: 'new_order',
-      tag: TAG,
+      tag,
       title: unread ? { tr: 'Yeni siparişler', en: 'New orders' } : { tr: 'Yeni sipariş', en: 'New order' },
       body: { tr: bodyIn('tr'), en: bodyIn('en') },
       path: `/siparisler#${ORDER_LIST_ID}`,
