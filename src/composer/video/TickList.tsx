@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
-import { SearchField } from '#core/ui/form/SearchField.tsx'
+import { CardSearch } from '#shopdesk/products/CardSearch.tsx'
 import { isLongList, searchCards } from '#shopdesk/products/long-list.ts'
 
 interface TickListProps {
@@ -14,15 +14,18 @@ interface TickListProps {
 
 export function TickList({ label, items, ticked, onChange, empty }: TickListProps) {
   const [search, setSearch] = useState('')
+  const found = searchCards(items, search, ticked)
   if (items.length === 0) return empty && <p className="text-soft">{empty}</p>
   return (
     <fieldset className="min-w-0">
       <legend className="mb-1 text-small font-semibold">{label}</legend>
       {isLongList(items) && (
-        <SearchField label="Ürün ara" value={search} onValue={setSearch} className="my-1 w-full" />
+        <div className="my-1">
+          <CardSearch search={search} onSearch={setSearch} isNone={found.length === 0} />
+        </div>
       )}
-      <div className="max-h-48 overflow-y-auto border-y px-1">
-        {searchCards(items, search, ticked).map(({ id, name }) => (
+      <div className="max-h-48 overflow-y-auto border-y px-1 empty:hidden">
+        {found.map(({ id, name }) => (
           <Checkbox
             key={id}
             checked={ticked.includes(id)}
