@@ -17,8 +17,10 @@ export const isCardOf = (postName: string, cardName: string) =>
   cardKeysOf(postName).includes(productKey(cardName))
 
 /** Whether the product of this post has its card, with a photo of the shop's own. */
-export const hasOwnCard = (postName: string, cards: Pick<ProductCard, 'name' | 'photo'>[]) =>
-  cards.some(({ name, photo }) => photo.startsWith('/') && isCardOf(postName, name))
+export function hasOwnCard(postName: string, cards: Pick<ProductCard, 'name' | 'photo'>[]): boolean {
+  const keys = cardKeysOf(postName)
+  return cards.some(({ name, photo }) => photo.startsWith('/') && keys.includes(productKey(name)))
+}
 
 const SIZE = new RegExp(String.raw`(?<=[^\s,(-])[\s,(-]+(?:${MEASURED}|${WEIGHT_UNIT})\)?$`, 'u')
 

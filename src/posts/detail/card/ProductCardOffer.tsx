@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { tabStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -37,8 +37,12 @@ export function ProductCardOffer() {
   const [isOffered, setOffered] = useState(() => !tabStorage.read(declinedKey) && !isCardSaved(id))
   // Undefined until the first press; from then on the dialog stays mounted and keeps what was typed.
   const [isOpen, setOpen] = useState<boolean>()
-  const cards = useQuery({ ...productCardsQuery(), enabled: isOffered }).data
-  const isKnown = cards && hasOwnCard(post.productName || own.valueOf('title'), cards)
+  // A large catalogue weighs a megabyte, and an offer needs no newer one than the device has.
+  const reading = { enabled: isOffered, staleTime: Infinity, refetchOnWindowFocus: false }
+  const cards = useQuery({ ...productCardsQuery(), ...reading }).data
+  const name = post.productName || own.valueOf('title')
+  // A shop may have thousands, and the page is drawn again at every key.
+  const isKnown = useMemo(() => cards && hasOwnCard(name, cards), [name, cards])
   if (!isOffered || (isKnown !== false && !isOpen)) return null
 
   function decline() {
