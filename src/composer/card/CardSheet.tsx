@@ -59,7 +59,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
 
   return (
     <>
-      {isLongList(all) && <CardSearch search={search} onSearch={setSearch} isNone={cards.length === 0} />}
+      {isLongList(all) && <CardSearch search={search} onSearch={setSearch} found={cards.length} />}
       <div ref={setScroller} className="relative max-h-80 overflow-y-auto border-t">
         <CardRows cards={cards} rows={rows}>
           {(card, tabIndex) => (

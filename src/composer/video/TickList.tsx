@@ -21,7 +21,7 @@ export function TickList({ label, items, ticked, onChange, empty }: TickListProp
       <legend className="mb-1 text-small font-semibold">{label}</legend>
       {isLongList(items) && (
         <div className="my-1">
-          <CardSearch search={search} onSearch={setSearch} isNone={found.length === 0} />
+          <CardSearch search={search} onSearch={setSearch} found={found.length} />
         </div>
       )}
       <div className="max-h-48 overflow-y-auto border-y px-1 empty:hidden">

@@ -1,7 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
-import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { foundText } from './long-list.ts'
 
 const TEXTS = defineTexts({
   tr: { search: 'Ürün ara', none: 'Bu isimle ürün yok.' },
@@ -11,16 +11,20 @@ const TEXTS = defineTexts({
 interface CardSearchProps {
   search: string
   onSearch: (search: string) => void
-  isNone: boolean
+  found: number
+  isNone?: boolean
 }
 
 /** Stands above a long list of cards. */
-export function CardSearch({ search, onSearch, isNone }: CardSearchProps) {
-  const texts = useTexts(TEXTS)
+export function CardSearch({ search, onSearch, found, isNone = found === 0 }: CardSearchProps) {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   return (
     <>
       <SearchField label={texts.search} value={search} onValue={onSearch} className="w-full" />
-      {isNone && <EmptyNote>{texts.none}</EmptyNote>}
+      <p role="status" className={isNone ? 'empty' : 'sr-only'}>
+        {isNone ? texts.none : search && foundText(found, locale)}
+      </p>
     </>
   )
 }

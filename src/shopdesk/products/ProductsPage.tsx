@@ -107,6 +107,7 @@ export function ProductsPage() {
                   <CardSearch
                     search={search}
                     onSearch={setSearch}
+                    found={found.length}
                     isNone={isNone}
                     fallback={<Skeleton className="h-11" />}
                   />

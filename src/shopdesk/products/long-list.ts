@@ -1,3 +1,5 @@
+import type { Locale } from '#core/config/locale.ts'
+import { formatCount } from '#locale/numbers.ts'
 import { searchFor } from '#locale/search.ts'
 import { cardLabel, type ProductCard } from './product-card.ts'
 
@@ -5,6 +7,9 @@ import { cardLabel, type ProductCard } from './product-card.ts'
 export const MOST_CARDS = 40
 
 export const isLongList = (cards: unknown[]) => cards.length > MOST_CARDS
+
+export const foundText = (count: number, locale: Locale) =>
+  `${formatCount(count, locale)} ${locale === 'tr' ? 'ürün bulundu' : 'found'}`
 
 /** Those that are `chosen` stay, whatever is searched for. */
 export function searchCards<Card extends Pick<ProductCard, 'id' | 'name'>>(

@@ -1,18 +1,11 @@
 import { useMemo, useState } from 'react'
-import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
-import { formatCount } from '#locale/numbers.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { isLongList, searchCards } from './long-list.ts'
+import { foundText, isLongList, searchCards } from './long-list.ts'
 import { cardLabel, type ProductCard } from './product-card.ts'
 
 const CardSearch = lazyPart(async () => (await import('./CardSearch.tsx')).CardSearch)
-
-const TEXTS = defineTexts({
-  tr: { found: (count: string) => `${count} ürün bulundu` },
-  en: { found: (count) => `${count} found` },
-})
 
 /** For a select of cards: its options, and a search that stands above them where they are many. */
 export function useCardOptions(cards: Pick<ProductCard, 'id' | 'name'>[] = [], chosen = '') {
@@ -35,12 +28,12 @@ export function useCardOptions(cards: Pick<ProductCard, 'id' | 'name'>[] = [], c
       <CardSearch
         search={search}
         onSearch={setSearch}
-        isNone={found.length === 0}
+        found={found.length}
         fallback={<Skeleton className="h-11" />}
       />
     ),
     /** What the select says while nothing is chosen. */
-    outcome: search && TEXTS[locale].found(formatCount(found.length, locale)),
+    outcome: search && foundText(found.length, locale),
     endSearch: () => setSearch(''),
   }
 }

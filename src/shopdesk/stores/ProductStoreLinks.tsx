@@ -42,7 +42,7 @@ export function ProductStoreLinks({ newest }: { newest: DeskProductCard[] }) {
   return (
     <Disclosure title={texts.title}>
       {newest.length >= DESK_CARDS && (
-        <CardSearch search={search} onSearch={setSearch} isNone={cards.length === 0} />
+        <CardSearch search={search} onSearch={setSearch} found={cards.length} />
       )}
       {cards.slice(0, DESK_CARDS).map((card) => (
         <StoreLink key={card.id} {...card} />
