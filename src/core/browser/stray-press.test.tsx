@@ -164,3 +164,16 @@ test.each<[string, () => void, Parameters<typeof press>[0]?]>([
   press(way)
   expect(pressed).toEqual(['open', 'choose'])
 })
+
+test('a double click marks a word of a text, but none of what a button has brought', () => {
+  const marks = (target: Element, detail = 2) =>
+    target.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, cancelable: true, detail }))
+  bring('plan')
+  press()
+  const [text, field] = [document.createElement('p'), document.createElement('input')]
+  document.body.replaceChildren(text, field)
+  expect([marks(text, 1), marks(text), marks(field)]).toEqual([true, false, true])
+  shown = text
+  press({ x: 200 })
+  expect(marks(text)).toBe(true)
+})

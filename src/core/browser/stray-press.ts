@@ -9,6 +9,9 @@ const REACH_PX = 24
 /** Their second press closes what the first one has opened. */
 const OPENERS = 'summary, [aria-expanded]'
 
+/** They need the press itself, to place the cursor or open their list. */
+const FIELDS = 'input, select, textarea'
+
 /** A control with its words: one that stays, but says something else, does something else. */
 interface Thing {
   element: Element | null
@@ -128,7 +131,14 @@ export function stopStrayPresses(): () => void {
     event.stopImmediatePropagation()
   }
 
+  /** The second half of a double click on a button would mark a word of whatever lies there by then. */
+  function markNothing(event: MouseEvent): void {
+    const wasOnControl = last?.met.element?.matches(CONTROLS)
+    if (event.detail > 1 && wasOnControl && !(event.target as Element).matches(FIELDS)) event.preventDefault()
+  }
+
   window.addEventListener('pointerdown', forgetElsewhere, options)
+  window.addEventListener('mousedown', markNothing, { capture: true, signal: installed.signal })
   window.addEventListener('click', judge, { capture: true, signal: installed.signal })
   window.addEventListener('keydown', stopHeldKey, { capture: true, signal: installed.signal })
   // A finger that scrolls ends in `pointercancel`.
