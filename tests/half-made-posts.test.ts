@@ -102,8 +102,9 @@ it('makes way for what a link names, and comes back from its line', async () => 
   expect((await madePost(page, app)).productName).toBe('Börek')
 
   await page.goBack()
+  // The link leads back to its own post. Until the new post's page has come, the form still shows the one just made.
+  await expect.poll(() => nameField(page).inputValue()).toBe('Bal')
   await finishedPreview(page).waitFor()
-  expect(await nameField(page).inputValue(), 'the link leads back to its own post').toBe('Bal')
   await open(page, '/create?product=Kek')
   await open(page, '/create?product=Simit')
   await sees(page, 'Yarım kalan: Bal')
