@@ -1,5 +1,6 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
+import { DAY_MS } from '#locale/dates.ts'
 
 /** The platform has refused the permission, or will: its last day has passed. */
 export function hasExpired(
@@ -16,3 +17,16 @@ export const isUsable = (account: PlatformConnection | undefined, at?: number): 
 export function expiredPlatformsOf(connections: readonly PlatformConnection[], now: number): PlatformId[] {
   return connections.filter((one) => one.oauth && hasExpired(one, now)).map(({ platform }) => platform)
 }
+
+/** These let a permission be renewed for as long as it holds, and the service does so by itself. */
+export const isRenewed = ({ platform }: PlatformConnection): boolean =>
+  platform === 'instagram' || platform === 'threads'
+
+/** Whether a permission that holds now will have ended by then, unless the person connects the account again. */
+export const endsBy = (account: PlatformConnection, at: number): boolean =>
+  !isRenewed(account) && hasExpired(account, at)
+
+const WARNING_MS = 7 * DAY_MS
+
+export const endsSoon = (account: PlatformConnection, now: number): boolean =>
+  endsBy(account, now + WARNING_MS)

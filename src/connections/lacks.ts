@@ -3,7 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { formatDay } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { hasExpired } from './expiry.ts'
+import { endsBy, hasExpired } from './expiry.ts'
 
 /** "27 Şubat'ta", "3 Ekim'de". */
 const onDay = (day: string) =>
@@ -39,7 +39,7 @@ export function lacksOf(
     const account = connections.find(({ platform, oauth }) => oauth && platform === id)
     if (!account) return texts.unlinked
     if (hasExpired(account, now)) return texts.expired
-    return hasExpired(account, at) ? texts.ends(formatDay(account.tokenExpiresAt, locale, 'long')) : undefined
+    return endsBy(account, at) ? texts.ends(formatDay(account.tokenExpiresAt, locale, 'long')) : undefined
   }
 
   const names = new Map<string, string[]>()

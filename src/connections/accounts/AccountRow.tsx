@@ -1,6 +1,6 @@
 import { CircleCheck } from 'lucide-react'
 import type { SocialPlatform } from '#connections/catalog.ts'
-import { hasExpired } from '#connections/expiry.ts'
+import { endsSoon, hasExpired } from '#connections/expiry.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
@@ -52,6 +52,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
               platform={platform}
               connection={connection}
               isUsable={isUsable}
+              isDue={isConnected && endsSoon(connection, now)}
               busy={busy}
               onConnect={onConnect}
             />
