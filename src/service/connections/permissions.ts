@@ -29,8 +29,8 @@ export function lossOf(platform: PlatformId): { title: Bilingual; body: Bilingua
     title: { tr: `${name} bağlantısı koptu`, en: `${name} is disconnected` },
     body: WITH_MESSAGES.includes(platform)
       ? {
-          tr: 'Müşterilerin mesajları da gelmiyor. Devam etmek için hesabı yeniden bağla.',
-          en: 'Customers’ messages don’t come in either. Connect the account again to go on.',
+          tr: 'Paylaşım yapılamıyor, müşterilerin mesajları da gelmiyor. Hesabı yeniden bağla.',
+          en: 'Nothing can be shared, and customers’ messages don’t come in either. Connect the account again.',
         }
       : {
           tr: 'Paylaşmaya devam etmek için hesabı yeniden bağla.',
