@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hasEnded } from './past-days.ts'
+import { endedIn } from './past-days.ts'
 
 test.each([
   ['16 Nisan Cuma gününe kadar %10 indirim', '2027-04-16', false],
@@ -14,4 +14,6 @@ test.each([
   ['İndirim 16 Nisan’da bitiyor', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-16', false],
   ['16 Nisan’a kadar verilen siparişler yola çıktı', '2027-04-17', false],
-])('“%s”, read on %s, has ended: %s', (text, day, isOver) => expect(hasEnded(text, day)).toBe(isOver))
+])('“%s”, read on %s, has ended: %s', (text, day, isOver) =>
+  expect(endedIn(text, day) !== undefined).toBe(isOver),
+)

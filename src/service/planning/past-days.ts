@@ -8,8 +8,8 @@ import { DAY, readDays } from '#service/velko/read-times.ts'
  */
 export const LAST_DAY = new RegExp(
   [
-    String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?=(?: aksam\p{L}*)? kadar(?! (?:aci|hizmet)|[^.!?\n]* siparis)| (?:bitiyor|sona eriyor|son gun(?!\p{L})))`,
-    `(?<=(?<!\\p{L})son gun:? )${DAY.source}`,
+    String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?=(?<after>(?: aksam\p{L}*)? kadar)(?! (?:aci|hizmet)|[^.!?\n]* siparis)|(?<after> (?:bitiyor|sona eriyor|son gun(?!\p{L}))))`,
+    `(?<=(?<!\\p{L})(?<before>son gun:? ))${DAY.source}`,
   ].join('|'),
   'gu',
 )
@@ -23,10 +23,17 @@ function isPast(found: RegExpExecArray, readOn: string, today: string): boolean 
   return readDays(found[0], from).some((day) => day < today)
 }
 
-/** Whether a text that customers read on one day promises something until a day that has passed by another. */
-export const hasEnded = (text: string, readOn: string, today = readOn): boolean =>
-  MAY_NAME_ONE.test(text) &&
-  [...plainLetters(text).matchAll(LAST_DAY)].some((found) => isPast(found, readOn, today))
+/**
+ * The words of a text that customers read on one day with which it promises something until a day that has passed by
+ * another: "14 Şubat’a kadar".
+ */
+export function endedIn(text: string, readOn: string, today = readOn): string | undefined {
+  if (!MAY_NAME_ONE.test(text)) return undefined
+  const last = [...plainLetters(text).matchAll(LAST_DAY)].find((found) => isPast(found, readOn, today))
+  if (!last) return undefined
+  const { before = '', after = '' } = last.groups!
+  return text.slice(last.index - before.length, last.index + last[0].length + after.length)
+}
 
 /** Notes with their dates written out, for a post of this day: without the pieces whose dates have all passed. */
 export function withoutPast(notes: string, day: string): string {
