@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hasEnded } from './past-days.ts'
+import { endedIn } from './past-days.ts'
 
 test.each([
   ['16 Nisan Cuma gününe kadar %10 indirim', '2027-04-16', false],
@@ -13,5 +13,26 @@ test.each([
   ['Son gün 16 Nisan!', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-16', false],
-  ['16 Nisan’a kadar verilen siparişler yola çıktı', '2027-04-17', false],
-])('“%s”, read on %s, has ended: %s', (text, day, isOver) => expect(hasEnded(text, day)).toBe(isOver))
+  ['16 Nisan’a kadar verilen siparişler yolda', '2027-04-17', false],
+  ['16 Nisan’a kadar sipariş verin, pazara yetişsin', '2027-04-17', true],
+])('“%s”, read on %s, has ended: %s', (text, day, isOver) =>
+  expect(endedIn(text, day) !== undefined).toBe(isOver),
+)
+
+test.each([
+  ['14 Nisan’a kadar demiştik, 21 Nisan’a kadar uzattık!', undefined],
+  ['Dün akşama kadar 300 kilo hamsi sattık', undefined],
+  ['14 Nisan’a kadar 120 buket dağıttık 🌷', undefined],
+  ['14 Nisan’a kadar kapalıydık ama özledik', undefined],
+  ['Son gün 14 Nisan’dı, katılan herkese teşekkürler', undefined],
+  ['İndirim 14 Nisan’da bitiyordu, sürüyor', undefined],
+  ['Bugüne kadar 1.400 gelinlik, hepsi elde', undefined],
+  ['Yeni sezon geldi, 14 Nisan’a kadar %20', '14 Nisan’a kadar'],
+  ['14 Nisan’a kadar uzattık!', '14 Nisan’a kadar'],
+  ['Kahveler 14 Nisan’a kadar 90 TL’ye düştü', '14 Nisan’a kadar'],
+  ['14 Nisan akşamına kadar indirim kodu: BAHAR', '14 Nisan akşamına kadar'],
+  ['Teşekkürler, 120 buket sattık! Tezgâh 14 Nisan’da bitiyor.', '14 Nisan’da bitiyor'],
+  ['Kayıt için son gün: 14 Nisan', 'son gün: 14 Nisan'],
+])('of “%s” these words are over on 20 April: %s', (text, words) =>
+  expect(endedIn(text, '2027-04-20')).toBe(words),
+)

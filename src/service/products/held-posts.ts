@@ -1,7 +1,7 @@
 import { turkeyDay } from '#locale/dates.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
-import { hasGoneOut, type HeldBy, isPublished, type Post } from '#posts/post.ts'
-import { hasEnded } from '#service/planning/past-days.ts'
+import { hasGoneOut, type Held, type HeldBy, isPublished, type Post } from '#posts/post.ts'
+import { endedIn } from '#service/planning/past-days.ts'
 import { listPosts, requireDetails } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { priceToPay } from '#shopdesk/products/product-card.ts'
@@ -13,7 +13,7 @@ import { areAllOut } from './stock-guard.ts'
  * Tells why a planned post is held back, and of any other what no longer holds for whoever sends it now. A plan that some
  * platform has already goes to the others, too.
  */
-export function holdReader(workspaceId: WorkspaceId): (post: Post) => Pick<Post, 'heldBy' | 'priceNow'> {
+export function holdReader(workspaceId: WorkspaceId): (post: Post) => Held {
   function read() {
     const all = cards.list(workspaceId)
     return { cardsOf: cardsOfPosts(all), findOldPrice: oldPriceReader(all) }
@@ -32,12 +32,17 @@ export function holdReader(workspaceId: WorkspaceId): (post: Post) => Pick<Post,
     const texts = [...new Set([...ofPlatforms, pictureWords])]
     const goesOutAt = Math.max(Date.now(), Date.parse(post.scheduledAt ?? '') || 0)
     const span = { since: publishedAt ?? letGoAt, at: goesOutAt, isMeant: isMeant('oldPrice') }
-    const card = readers.findOldPrice(ofPost, texts, span)
-    if (card) return { heldBy: 'oldPrice', priceNow: { name: card.name, priceTl: priceToPay(card) } }
+    const old = readers.findOldPrice(ofPost, texts, span)
+    if (old) {
+      const { name, discountPercent } = old.card
+      const priceNow = { name, priceTl: priceToPay(old.card), discountPercent }
+      return { heldBy: 'oldPrice', heldWords: old.words, priceNow }
+    }
     if (isMeant('ended')) return { heldBy: null }
     const day = turkeyDay(goesOutAt)
     const readOn = publishedAt ? turkeyDay(new Date(publishedAt)) : day
-    return { heldBy: texts.some((text) => hasEnded(text, readOn, day)) ? 'ended' : null }
+    const heldWords = texts.map((text) => endedIn(text, readOn, day)).find(Boolean)
+    return heldWords ? { heldBy: 'ended', heldWords } : { heldBy: null }
   }
 }
 

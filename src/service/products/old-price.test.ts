@@ -111,10 +111,11 @@ test('a price or a last day that stands on a Story’s picture is read, too', as
   for (const priceTl of [20, 25]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
   expect(holdReader(shop.workspaceId)(post)).toEqual({
     heldBy: 'oldPrice',
-    priceNow: { name: 'Simit', priceTl: 25 },
+    heldWords: '20 TL',
+    priceNow: { name: 'Simit', priceTl: 25, discountPercent: null },
   })
   updateDetails(shop.workspaceId, post.id, { pictureWords: '28 Şubat’a kadar' })
-  expect(holdReader(shop.workspaceId)(post)).toEqual({ heldBy: 'ended' })
+  expect(holdReader(shop.workspaceId)(post)).toEqual({ heldBy: 'ended', heldWords: '28 Şubat’a kadar' })
 })
 
 test('a price of last month is still known where the list of every day brings another', async () => {

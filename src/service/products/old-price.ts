@@ -53,6 +53,12 @@ const KINDS: Kind[] = [
   { toldIn: discountsIn, valuesOf: ({ discountPercent }) => [discountPercent] },
 ]
 
+/** A price or a discount, and the card that has lost it. */
+interface OldPrice {
+  card: StoredCard
+  value: number
+}
+
 interface Span {
   /** Whoever let the post go then may mean what had ended before. */
   since: string
@@ -72,11 +78,13 @@ function compareWithCards({ toldIn, valuesOf }: Kind, texts: string[], { since, 
   }
 
   /** Of these cards the one that has lost what is told of them. Of "önce 600, şimdi 450 TL" both are true. */
-  function findOld(named: StoredCard[], told: number[], text: string): StoredCard | undefined {
+  function findOld(named: StoredCard[], told: number[], text: string): OldPrice | undefined {
     const others = told.filter((value) => !named.some((card) => offersAny(card, [value])))
-    return named.find(
-      (card) => others.some((value) => hasLost(card, value)) && !offersAny(card, toldIn(text)),
-    )
+    for (const card of named) {
+      const value = others.find((other) => hasLost(card, other))
+      if (value !== undefined && !offersAny(card, toldIn(text))) return { card, value }
+    }
+    return undefined
   }
 
   return { offersAny, findOld }
@@ -86,10 +94,19 @@ const AMOUNT = new RegExp(MONEY, 'giu')
 /** In a list only the last price may have its "TL": "Domates 35, biber 60, patlıcan 50 TL". */
 const LISTED = /(?<=\p{L} )\d+(?= *(?:[,;/|\n]|[-–] ))/gu
 
-/** Finds the card whose lost price or discount a post tells, by the cards of its product and its texts. */
+const TOLD = new RegExp(String.raw`[%₺] ?${NUMBER}|${NUMBER}(?: ?(?:${LIRA}|%))?`, 'gi')
+
+/** An amount as it was written: "5.640 tl", and in a list "15". */
+const wordsOf = (value: number, text: string, isDiscount: boolean) =>
+  (text.match(TOLD) ?? []).find((words) => readNumber(words) === value && words.includes('%') === isDiscount)
+
+/**
+ * Finds the card whose lost price or discount a post tells, by the cards of its product and its texts, and the words that
+ * tell it.
+ */
 export function oldPriceReader(
   all: StoredCard[],
-): (ofPost: StoredCard[], texts: string[], span: Span) => StoredCard | undefined {
+): (ofPost: StoredCard[], texts: string[], span: Span) => { card: StoredCard; words?: string } | undefined {
   const former = all.flatMap((card) => offersOf(card, Infinity).former)
   const lost = new Set(KINDS.flatMap(({ valuesOf }) => former.flatMap(valuesOf)))
   return (ofPost, written, span) => {
@@ -100,12 +117,15 @@ export function oldPriceReader(
       for (const text of texts) {
         const list = text.search(AMOUNT) < 0 ? text : text.replace(LISTED, '$& TL')
         if (!kind.toldIn(list).some(isInDoubt)) continue
+        const tellIt = ({ card, value }: OldPrice) => {
+          return { card, words: wordsOf(value, text, kind.toldIn === discountsIn) }
+        }
         const own = findOld(ofPost, kind.toldIn(text), text)
-        if (own) return own
+        if (own) return tellIt(own)
         // Of "Lale 450 TL, gül 600 TL" each is about what stands before it, which is found as in a question.
         for (const { piece, named } of thingsIn(list.replace(AMOUNT, '$& ne kadar\n'), all)) {
           const other = findOld(named, kind.toldIn(piece), text)
-          if (other) return other
+          if (other) return tellIt(other)
         }
       }
     }
