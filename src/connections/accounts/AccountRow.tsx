@@ -52,7 +52,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
               platform={platform}
               connection={connection}
               isUsable={isUsable}
-              isDue={isConnected && endsSoon(connection, now)}
+              isDue={!isUsable || endsSoon(connection, now)}
               busy={busy}
               onConnect={onConnect}
             />

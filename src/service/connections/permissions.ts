@@ -44,8 +44,14 @@ function tellOwner(
   platform: PlatformId,
   words: { title: Bilingual; body: Bilingual },
 ): void {
-  const tag = lossTag(platform)
-  notify(ownerOf(workspaceId), { product: 'pelora', ...words, path: '/connect', isOpen: true, tag })
+  notify(ownerOf(workspaceId), {
+    product: 'pelora',
+    shop: workspaceId,
+    ...words,
+    path: '/connect',
+    isOpen: true,
+    tag: lossTag(platform),
+  })
 }
 
 /** The permission has run out, or the person has taken it back on the platform. Its owner is told once. */

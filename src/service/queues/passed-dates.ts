@@ -40,7 +40,7 @@ const NO_DATE = new RegExp(
 )
 const isDate = (letters: string, { index, 0: words }: RegExpExecArray) => {
   NO_DATE.lastIndex = index + words.length
-  return !NO_DATE.test(letters) && !/her $/.test(letters.slice(0, index))
+  return !NO_DATE.test(letters) && !letters.slice(0, index).endsWith('her ')
 }
 
 interface NamedDate {

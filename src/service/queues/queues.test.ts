@@ -5,6 +5,7 @@ import { cardCaption } from '#posts/post.ts'
 import { NEW_QUEUE, type QueueForm } from '#posts/queue/repost-queue.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { endPermission } from '#service/connections/permissions.ts'
 import { listDiscoverPosts } from '#service/discover/discover.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
@@ -392,6 +393,18 @@ describe('a lost account', () => {
     link(shop, 'instagram', { handle: 'baskahesap' })
     await runAt('03-04T10:00')
     expect(reposts(shop)).toEqual(['Açma', 'Açma'])
+  })
+
+  test('that the bell tells of already adds nothing for plans that go on without it', async () => {
+    const { shop } = await makeBakery()
+    link(shop, 'x')
+    await publishPostNow(shop, { id: 'Açma', platforms: ['x'] })
+    save(shop, { postIds: ['Açma'], everyDays: 1 })
+    endPermission(shop.workspaceId, 'instagram')
+    await runAt('03-01T10:00')
+    expect(reposts(shop)).toEqual(['Açma'])
+    expect(told(shop)).toContain('Instagram bağlantısı koptu')
+    expect(lacks(shop)).toEqual([])
   })
 
   test('does not hide that a resting plan has no post left', async () => {
