@@ -8,39 +8,47 @@ import { replacePlain } from '#service/words/number-words.ts'
 
 const MONTH_NAMES = plainLetters(MONTHS.tr).split(' ')
 const WEEKDAY_NAMES = WEEKDAYS.tr.map(plainLetters)
+
 /** "19.02 Cuma" and "19/02/27 Cuma", as posters have it. */
 const ON_POSTERS = new RegExp(
   String.raw`(?<![\d.,/])(?<date>[0-3]?\d)[./](?<month>0?[1-9]|1[0-2])(?:[./]\d\d)? (?:${WEEKDAY_NAMES.join('|')})(?!\p{L})`,
   'gu',
 )
+
 /** Of "12–14 Şubat" the last day counts. Dashes take the place of what stands before it. */
 const SPAN_START = new RegExp(String.raw`(?:\d{1,2} ?[-–] ?)+(?=\d{1,2} (?:${MONTH_NAMES.join('|')}))`, 'gu')
+
+/** "Ayı", "ayında", "aylarında", but no "ayar". */
+const AY = String.raw`ay(?:[iu]|lar)\p{L}*`
+
 /**
  * The others may be a stove, a sowing, a gap or a person: "taş ocakta", "Eylül Hanım". So they are months only with a word
  * that says so.
  */
 const MONTH = new RegExp(
   [
-    String.raw`(?<![\p{L}\d'.]|(?<!\d)\d{1,2} |her (?:yil )?)(?:`,
-    String.raw`(?:subat|mart|haziran|temmuz|agustos)(?:'\p{L}+|[dt][ae](?:ki)?)?(?! (?:kedi|boce|hanim|bey))`,
+    String.raw`(?<![\p{L}\d'.]|(?<!\d)\d{1,2} |(?:her|gecen) (?:yil )?)(?:`,
+    String.raw`(?:subat|mart|haziran|temmuz|agustos)(?:'\p{L}+|[dt][ae](?:ki)?)?(?: ${AY})?(?! (?:kedi|boce|hanim|bey))`,
     String.raw`|(?:nisan|mayis|eylul|kasim)[dt][ae]`,
-    String.raw`|(?:ocak|nisan|mayis|eylul|ekim|kasim|aralik)(?:'[dt][ae]|'?[ae] ozel| (?:ay|boyunca|son|kampanya|indirim|firsat|program|takvim|fiyat|bit)\p{L}*)`,
+    String.raw`|(?:ocak|nisan|mayis|eylul|ekim|kasim|aralik)(?:'[dt][ae]|'?[ae] ozel| (?:${AY}|(?:boyunca|son|kampanya|indirim|firsat|program|takvim|fiyat|bit)\p{L}*))`,
     String.raw`)(?!\p{L})`,
   ].join(''),
   'gu',
 )
-/** "2 Mart’tan beri" only begins then, "19 Mayıs Caddesi" is a place, and "12 Nisan 1998" long ago. */
+
+/** "2 Mart’tan beri" only begins then, and "19 Mayıs Caddesi" is a place. */
 const NO_DATE = new RegExp(
   [
-    `(?<=[dt][ae]n) (?:beri|itibaren|bu yana|baslayarak)`,
-    ' (?:cad|sok|mah|bulv|meydan|park|kopru|stad|hastane|universite|lise|(?:ilk|orta)?okul|sehit)',
-    String.raw` (?:19\d|20[01])\d(?!\d)`,
+    '^ (?:beri|itibaren|bu yana|baslayarak',
+    '(?:cd|sk|mh)(?![a-z])|cad|sok|mah|bulv|meydan|cars|park|kopru|stad|hastane|universite|lise|(?:ilk|orta)?okul|sehit)',
   ].join('|'),
-  'uy',
 )
-const isDate = (letters: string, { index, 0: words }: RegExpExecArray) => {
-  NO_DATE.lastIndex = index + words.length
-  return !NO_DATE.test(letters) && !letters.slice(0, index).endsWith('her ')
+
+function isDate(letters: string, { index, 0: words }: RegExpExecArray, publishedOn: string): boolean {
+  const after = letters.slice(index + words.length)
+  const [, year = publishedOn] = /^ ((?:19|20)\d\d)(?!\d| ?tl)/.exec(after) ?? []
+  const isLongAgo = year.slice(0, 4) < publishedOn.slice(0, 4)
+  return !isLongAgo && !NO_DATE.test(after) && !letters.slice(0, index).endsWith('her ')
 }
 
 interface NamedDate {
@@ -63,7 +71,7 @@ function datesIn(letters: string, publishedOn: string): NamedDate[] {
     const { index, 0: words, groups } = found
     const { date, later, month, year } = groups!
     const span = /–*$/.exec(letters.slice(0, index))![0]
-    if (!(date ?? later) || !isDate(letters, found)) return []
+    if (!(date ?? later) || !isDate(letters, found, publishedOn)) return []
     const monthName = year ? undefined : MONTH_NAMES[Number(month) - 1]
     const from = month ? addDays(publishedOn, -DAYS_BACK) : publishedOn
     const [day] = readDays(monthName ? `${date} ${monthName}` : words, from)
@@ -79,7 +87,8 @@ function datesIn(letters: string, publishedOn: string): NamedDate[] {
   const months = [...letters.matchAll(MONTH)].flatMap((found): NamedDate[] => {
     const { index: start, 0: words } = found
     const end = start + words.length
-    if (!isDate(letters, found) || days.some((one) => one.start < end && start < one.end)) return []
+    if (!isDate(letters, found, publishedOn) || days.some((one) => one.start < end && start < one.end))
+      return []
     const place = MONTH_NAMES.findIndex((name) => words.startsWith(name))
     const ahead = (place + 1 - Number(publishedOn.slice(5, 7)) + 12) % 12
     return ahead > MONTHS_AHEAD
