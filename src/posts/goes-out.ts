@@ -4,7 +4,7 @@ import { PLACE_PLATFORMS } from '#business/place/business-place.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isBareStory, isPublished, livePlatforms, type Post } from './post.ts'
+import { type Held, isBareStory, isPublished, livePlatforms, type Post } from './post.ts'
 
 const PARTS = [
   'caption',
@@ -23,7 +23,7 @@ const PARTS = [
 ] as const
 
 /** All of a post that decides what goes out, and when. What a page cannot know is missing. */
-export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>> {
+export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>>, Omit<Held, 'priceNow'> {
   picture?: string
   /** Null without a plan, and missing once one has run. */
   plannedFor?: string | null
@@ -35,13 +35,15 @@ export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>> {
 export const hasRun = ({ status }: Pick<Post, 'status'>) => isPublished(status) || status === 'failed'
 
 export function shownOf(post: Post): Shown {
-  const { processedImage, status, scheduledAt } = post
+  const { processedImage, status, scheduledAt, heldBy, heldWords } = post
   return {
     ...Object.fromEntries(PARTS.map((part) => [part, post[part]])),
     // The hosted server may answer the picture itself, which is too much to send back.
     picture: processedImage.startsWith('data:') ? undefined : processedImage,
     // One that was cancelled after some account had the post has left no time.
     plannedFor: status === 'scheduled' ? scheduledAt : hasRun(post) && scheduledAt ? undefined : null,
+    heldBy,
+    heldWords,
   }
 }
 

@@ -56,7 +56,13 @@ export interface Held {
   /** What no longer holds, as it stands in the text: "14 Şubat’a kadar", "480 TL", "%20". */
   heldWords?: string
   /** What the card says by now that they are about. */
-  priceNow?: { name: string; priceTl: number | null; discountPercent: number | null }
+  priceNow?: {
+    name: string
+    /** The post is not about this card, but names it. */
+    isOther: boolean
+    priceTl: number | null
+    discountPercent: number | null
+  }
 }
 
 /** Only the server makes and changes a post. Times are ISO instants. */

@@ -112,7 +112,7 @@ test('a price or a last day that stands on a Story’s picture is read, too', as
   expect(holdReader(shop.workspaceId)(post)).toEqual({
     heldBy: 'oldPrice',
     heldWords: '20 TL',
-    priceNow: { name: 'Simit', priceTl: 25, discountPercent: null },
+    priceNow: { name: 'Simit', isOther: false, priceTl: 25, discountPercent: null },
   })
   updateDetails(shop.workspaceId, post.id, { pictureWords: '28 Şubat’a kadar' })
   expect(holdReader(shop.workspaceId)(post)).toEqual({ heldBy: 'ended', heldWords: '28 Şubat’a kadar' })

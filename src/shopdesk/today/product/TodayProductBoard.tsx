@@ -22,6 +22,7 @@ import './product-board.css'
 
 const SetupGuide = lazyPart(async () => (await import('#shopdesk/setup/SetupGuide.tsx')).SetupGuide)
 const ReviewedPosts = lazyPart(async () => (await import('#shopdesk/today/ReviewedPosts.tsx')).ReviewedPosts)
+const UnsentPosts = lazyPart(async () => (await import('#shopdesk/today/UnsentPosts.tsx')).UnsentPosts)
 const SidePanels = lazyPart(async () => (await import('./SidePanels.tsx')).SidePanels)
 
 const TEXTS = defineTexts({
@@ -77,7 +78,7 @@ export function TodayProductBoard() {
 
 function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
   const texts = useTexts(TEXTS)
-  const { approvals, today, approved = [], sentBack = [] } = board
+  const { approvals, today, approved = [], sentBack = [], unsent = [] } = board
   const isMember = useRight('manage') === 'no'
   const waiting = isMember ? texts.waitingForOwner : texts.waiting
   const isWaiting = approvals.length > 0
@@ -104,6 +105,7 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
       </BoardHead>
       <div className="mt-6 grid grid-cols-1 gap-x-12 gap-y-10 xl:grid-cols-[minmax(0,1fr)_20rem] xl:grid-rows-[auto_1fr]">
         <div className="grid grid-cols-1 gap-10">
+          {unsent.length > 0 && <UnsentPosts posts={unsent} fallback={null} />}
           {sentBack.length + approved.length > 0 && (
             <ReviewedPosts sentBack={sentBack} approved={approved} fallback={null} />
           )}

@@ -22,6 +22,7 @@ import { WaitingPosts } from './WaitingPosts.tsx'
 
 const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextStepsCard.tsx')).NextStepsCard)
 const ReviewedPosts = lazyPart(async () => (await import('#shopdesk/today/ReviewedPosts.tsx')).ReviewedPosts)
+const UnsentPosts = lazyPart(async () => (await import('#shopdesk/today/UnsentPosts.tsx')).UnsentPosts)
 
 const FAILED = defineTexts({ tr: 'Bugün ekranı yüklenemedi.', en: "Today's panel could not load." })
 
@@ -34,6 +35,8 @@ export function TodayShopBoard() {
   const { today, recent } = splitPosts(data?.posts ?? [], query.dataUpdatedAt)
   const alerts = desk === 'tarvik' ? data?.stockAlerts : undefined
   const isWaiting = alerts !== undefined && alerts.soldOut.length + alerts.skipped.length > 0
+  // What has sold out stands there.
+  const unsent = (data?.unsent ?? []).filter(({ id }) => !alerts?.skipped.some((post) => post.id === id))
   // A shop without posts has nothing to count yet, so its board begins with what to do first.
   const isNew = data?.posts.length === 0
   const nextSteps =
@@ -67,6 +70,7 @@ export function TodayShopBoard() {
             <div className="grid grid-cols-1 gap-6">
               {isNew && nextSteps}
               <Counters today={today.length} {...stats} />
+              {unsent.length > 0 && <UnsentPosts posts={unsent} fallback={null} />}
               <WaitingPosts posts={approvals} />
               {sentBack.length + approved.length > 0 && (
                 <ReviewedPosts sentBack={sentBack} approved={approved} fallback={null} />

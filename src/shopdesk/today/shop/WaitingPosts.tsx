@@ -1,6 +1,7 @@
 import { useRight } from '#core/session/use-right.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { heldWordsOf } from '#posts/held-words.ts'
 import { PlanState } from '#posts/PlanState.tsx'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { PostRows } from '#shopdesk/today/PostRows.tsx'
@@ -17,10 +18,15 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
   return (
     <BoardPanel title={isMember ? texts.forOwner : texts.heading}>
       <PostRows posts={posts}>
-        {({ at, awaited = [], heldBy }) => (
+        {({ at, awaited = [], ...held }) => (
           <>
             {at ? texts.for(formatDayTime(at, locale)) : texts.noDate}{' '}
-            <PlanState platforms={awaited} at={at} heldBy={heldBy} />
+            <PlanState
+              platforms={awaited}
+              at={at}
+              heldBy={held.heldBy}
+              heldWords={heldWordsOf(held, locale)}
+            />
           </>
         )}
       </PostRows>
