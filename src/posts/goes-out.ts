@@ -22,8 +22,12 @@ const PARTS = [
   'targets',
 ] as const
 
-/** All of a post that decides what goes out, and when. What a page cannot know is missing. */
-export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>>, Omit<Held, 'priceNow'> {
+/**
+ * All of a post that decides what goes out, and when. What a page cannot know is missing. A plan and an approval also name
+ * what the page has told of what holds the post back.
+ */
+export interface Shown
+  extends Partial<Pick<Post, (typeof PARTS)[number]>>, Pick<Held, 'heldBy' | 'heldWords'> {
   picture?: string
   /** Null without a plan, and missing once one has run. */
   plannedFor?: string | null
@@ -35,15 +39,13 @@ export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>>, Omit
 export const hasRun = ({ status }: Pick<Post, 'status'>) => isPublished(status) || status === 'failed'
 
 export function shownOf(post: Post): Shown {
-  const { processedImage, status, scheduledAt, heldBy, heldWords } = post
+  const { processedImage, status, scheduledAt } = post
   return {
     ...Object.fromEntries(PARTS.map((part) => [part, post[part]])),
     // The hosted server may answer the picture itself, which is too much to send back.
     picture: processedImage.startsWith('data:') ? undefined : processedImage,
     // One that was cancelled after some account had the post has left no time.
     plannedFor: status === 'scheduled' ? scheduledAt : hasRun(post) && scheduledAt ? undefined : null,
-    heldBy,
-    heldWords,
   }
 }
 

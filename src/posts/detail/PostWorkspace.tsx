@@ -69,7 +69,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
             <LocationWarning />
           </div>
           {/* Whoever plans the post then has read this, and means it. */}
-          {post.heldBy && stage !== 'published' && <HeldPost fallback={null} />}
+          {post.heldBy && stage !== 'published' && <HeldPost />}
           {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}
 

@@ -1,5 +1,6 @@
 import { turkeyDay } from '#locale/dates.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
+import { heldWordsOf } from '#posts/held-words.ts'
 import { hasGoneOut, type Held, isPublished, type Post } from '#posts/post.ts'
 import { endedIn } from '#service/planning/past-days.ts'
 import { listPosts, requireDetails, updateDetails } from '#service/posts/posts.ts'
@@ -21,6 +22,11 @@ function endedWordsOf(post: Post, texts: string[]): string[] {
   const readOn = post.publishedAt ? turkeyDay(new Date(post.publishedAt)) : day
   return texts.flatMap((text) => endedIn(text, readOn, day))
 }
+
+const inSentences = (held: Held): Held => ({
+  ...held,
+  heldFor: { tr: heldWordsOf(held, 'tr'), en: heldWordsOf(held, 'en') },
+})
 
 /**
  * Tells why a planned post is held back, and of any other what no longer holds for whoever sends it now. A plan that some
@@ -52,12 +58,12 @@ export function holdReader(workspaceId: WorkspaceId): (post: Post) => Held {
       const { name, discountPercent } = old.card
       const isOther = !ofPost.includes(old.card)
       const priceNow = { name, isOther, priceTl: priceToPay(old.card), discountPercent }
-      return { heldBy: 'oldPrice', heldWords: old.words, priceNow }
+      return inSentences({ heldBy: 'oldPrice', heldWords: old.words, priceNow })
     }
     // An earlier release has not kept the words.
     if (isMeant('ended')) return { heldBy: null }
     const heldWords = endedWordsOf(post, texts).find((words) => !isMeant(words))
-    return heldWords ? { heldBy: 'ended', heldWords } : { heldBy: null }
+    return heldWords ? inSentences({ heldBy: 'ended', heldWords }) : { heldBy: null }
   }
 }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
-import { shownOf } from '#posts/goes-out.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import { updateAccount } from '#service/accounts/account.ts'
@@ -46,10 +46,14 @@ function plan(shop: Actor, post: Post, changes: Partial<PostActionRequest> = {})
   return applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: inMinutes(10), ...changes })
 }
 
-/** As from the post's page, which has told by then what no longer holds. */
-function planAsShown(actor: Actor, post: Post, changes: Partial<PostActionRequest> = {}) {
-  return plan(actor, post, { shown: shownOf(readPost(actor.workspaceId, post.id)), ...changes })
+/** What the post's page has told by now of what no longer holds. */
+function toldOf({ workspaceId }: Actor, post: Post): Shown {
+  const { heldBy, heldWords } = readPost(workspaceId, post.id)
+  return { heldBy, heldWords }
 }
+
+const planAsShown = (actor: Actor, post: Post, changes: Partial<PostActionRequest> = {}) =>
+  plan(actor, post, { shown: toldOf(actor, post), ...changes })
 
 const stored = (shop: Actor, post: Post) => requirePost(shop.workspaceId, post.id)
 
@@ -451,9 +455,9 @@ test.each<[string, (shop: Actor, post: Post) => void, string]>([
   [
     'with another date that has passed',
     (shop, post) => {
-      const shown = shownOf(readPost(shop.workspaceId, post.id))
+      const shown = toldOf(shop, post)
       updatePost(shop.workspaceId, post.id, { caption: 'Son gün 2 Mart' })
-      plan(shop, post, { shown: { heldBy: shown.heldBy, heldWords: shown.heldWords } })
+      plan(shop, post, { shown })
     },
     'review',
   ],

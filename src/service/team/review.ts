@@ -1,4 +1,3 @@
-import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { isPublished, livePlatforms, type Post, targetsLeft } from '#posts/post.ts'
 import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'

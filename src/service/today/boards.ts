@@ -40,7 +40,7 @@ function asBoardPost({ id, productName, thumbnail, mediaKind }: Post) {
 
 function asWaitingPost(person: Person, post: Post, held: Held): WaitingPost {
   const { workspaceId } = person
-  const content = { ...withContent(workspaceId, post), ...held }
+  const content = withContent(workspaceId, post)
   return {
     ...asBoardPost(post),
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
@@ -51,7 +51,7 @@ function asWaitingPost(person: Person, post: Post, held: Held): WaitingPost {
     caption: cardCaption(post),
     videoUrl: content.videoUrl,
     isSample: post.isSample,
-    shown: shownOf(content),
+    shown: { ...shownOf(content), heldBy: held.heldBy, heldWords: held.heldWords },
     notes: listNotes(person, post.id).slice(-NOTES_SHOWN),
   }
 }

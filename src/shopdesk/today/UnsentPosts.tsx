@@ -1,7 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { heldWordsOf, IF_RIGHT } from '#posts/held-words.ts'
+import { IF_RIGHT } from '#posts/held-words.ts'
 import { BoardPanel } from './BoardPanel.tsx'
 import { PostRows } from './PostRows.tsx'
 import type { UnsentPost } from './today-board.ts'
@@ -27,7 +27,7 @@ function whyOf(post: UnsentPost, locale: Locale): string {
   const texts = TEXTS[locale]
   const { heldBy, isMissed, asksOwner } = post
   if (heldBy === 'soldOut') return texts.soldOut
-  if (heldBy) return `${heldWordsOf(post, locale)}. ${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}`
+  if (heldBy) return `${post.heldFor?.[locale]}. ${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}`
   return isMissed ? texts[asksOwner ? 'missedToAsk' : 'missed'] : texts.free
 }
 

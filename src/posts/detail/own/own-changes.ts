@@ -11,8 +11,8 @@ import {
   type Section,
   unescapeLabels,
 } from '#platforms/caption/sections.ts'
-import { isAsShown, shownOf } from '#posts/goes-out.ts'
-import { type Held, initialTargets, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
+import { isAsShown, type Shown, shownOf } from '#posts/goes-out.ts'
+import { initialTargets, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 
 /** `caption` is one text for all platforms. Where a caption has sections, each platform's is a part of its own. */
 const PARTS = ['title', 'caption', ...PLATFORM_IDS, 'hashtags', 'time', 'accounts'] as const
@@ -113,11 +113,10 @@ export function withTexts(post: Post, own: OwnChanges): Post {
  * What the page has told of its text, which a plan or an approval then means. Of words that were corrected here in one
  * place and not in another, nobody means the rest.
  */
-export function toldOf(shown: Post, own: OwnChanges): Held {
+export function toldOf(shown: Post, own: OwnChanges): Pick<Shown, 'heldBy' | 'heldWords'> {
   const { heldBy, heldWords } = shown
   const timesIn = ({ caption }: Post) => (heldWords ? caption.split(heldWords).length : 0)
-  const isCorrected = timesIn(withTexts(shown, own)) < timesIn(shown)
-  return isCorrected ? { heldBy: null, heldWords: undefined } : { heldBy, heldWords }
+  return timesIn(withTexts(shown, own)) < timesIn(shown) ? {} : { heldBy, heldWords }
 }
 
 /** What a press lets go out: the post with all that the page shows, its plan, or what these platforms get. */

@@ -5,7 +5,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
-import { heldWordsOf, IF_RIGHT } from '#posts/held-words.ts'
+import { IF_RIGHT } from '#posts/held-words.ts'
 import { HELD_STATES } from '#posts/post-status.ts'
 import { lacksPhoto } from '#posts/post.ts'
 
@@ -55,7 +55,7 @@ export function HeldPost() {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   if (!heldBy) return null
-  const words = heldWordsOf(post, locale)
+  const words = post.heldFor?.[locale]
   // Until then the owner's yes decides, with this in sight.
   const isPlanned = stage === 'planned' && post.approval !== 'pending'
   const isToShare = words && stage === 'draft' && !isToDecide && !lacksPhoto(post)

@@ -12,7 +12,6 @@ import { formatDay, formatTime, nearOrYear } from '#locale/dates.ts'
 import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
-import { heldWordsOf } from '#posts/held-words.ts'
 import { OtherPictures } from '#posts/OtherPictures.tsx'
 import { PlanState } from '#posts/PlanState.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
@@ -85,12 +84,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
         {post.shown?.igFormat === 'story' && post.platforms?.includes('instagram') && (
           <p className="text-small">{texts.story}</p>
         )}
-        <PlanState
-          platforms={post.awaited ?? []}
-          at={post.at}
-          heldBy={post.heldBy}
-          heldWords={heldWordsOf(post, locale)}
-        />
+        <PlanState platforms={post.awaited ?? []} at={post.at} held={post} />
         <div className="approval-queue">
           {posts
             .filter((other) => other !== post)

@@ -7,7 +7,6 @@ import { State } from '#core/ui/status/State.tsx'
 import { formatTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { heldWordsOf } from '#posts/held-words.ts'
 import { PlanState } from '#posts/PlanState.tsx'
 import { UPLOADED_PRIVATELY } from '#posts/post-status.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
@@ -97,12 +96,7 @@ function DayRow({ post }: { post: DayPost }) {
         </span>
         <span className="flex flex-wrap items-center gap-x-2">
           {state === 'due' ? (
-            <PlanState
-              platforms={awaited}
-              at={post.at}
-              heldBy={post.heldBy}
-              heldWords={heldWordsOf(post, locale)}
-            >
+            <PlanState platforms={awaited} at={post.at} held={post}>
               {texts.states.due}
             </PlanState>
           ) : post.isHidden ? (

@@ -21,8 +21,7 @@ import { VARIANTS } from './variants.ts'
 import { WaitingPosts } from './WaitingPosts.tsx'
 
 const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextStepsCard.tsx')).NextStepsCard)
-const ReviewedPosts = lazyPart(async () => (await import('#shopdesk/today/ReviewedPosts.tsx')).ReviewedPosts)
-const UnsentPosts = lazyPart(async () => (await import('#shopdesk/today/UnsentPosts.tsx')).UnsentPosts)
+const StoppedPosts = lazyPart(async () => (await import('#shopdesk/today/StoppedPosts.tsx')).StoppedPosts)
 
 const FAILED = defineTexts({ tr: 'Bugün ekranı yüklenemedi.', en: "Today's panel could not load." })
 
@@ -70,10 +69,9 @@ export function TodayShopBoard() {
             <div className="grid grid-cols-1 gap-6">
               {isNew && nextSteps}
               <Counters today={today.length} {...stats} />
-              {unsent.length > 0 && <UnsentPosts posts={unsent} fallback={null} />}
               <WaitingPosts posts={approvals} />
-              {sentBack.length + approved.length > 0 && (
-                <ReviewedPosts sentBack={sentBack} approved={approved} fallback={null} />
+              {unsent.length + sentBack.length + approved.length > 0 && (
+                <StoppedPosts unsent={unsent} sentBack={sentBack} approved={approved} fallback={null} />
               )}
               <TodayShelf posts={today} variant={variant} />
             </div>

@@ -1,7 +1,6 @@
 import { useRight } from '#core/session/use-right.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { heldWordsOf } from '#posts/held-words.ts'
 import { PlanState } from '#posts/PlanState.tsx'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { PostRows } from '#shopdesk/today/PostRows.tsx'
@@ -21,12 +20,7 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
         {({ at, awaited = [], ...held }) => (
           <>
             {at ? texts.for(formatDayTime(at, locale)) : texts.noDate}{' '}
-            <PlanState
-              platforms={awaited}
-              at={at}
-              heldBy={held.heldBy}
-              heldWords={heldWordsOf(held, locale)}
-            />
+            <PlanState platforms={awaited} at={at} held={held} />
           </>
         )}
       </PostRows>
