@@ -31,7 +31,7 @@ const isLeft = (post: Post) =>
     ? post.missedAt !== null && targetsLeft(post).length > 0
     : post.status === 'review' && post.approval !== 'pending' && post.approval !== 'changes'
 
-/** Of the last week, the latest first. */
+/** Of the last week. */
 export function listSkipped(workspaceId: WorkspaceId): (Omit<Skip, 'postId'> & { post: Post })[] {
   const from = new Date(Date.now() - SHOWN_FOR_MS).toISOString()
   return skips.list(workspaceId, { from }).flatMap(({ postId, ...skip }) => {

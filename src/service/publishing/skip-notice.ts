@@ -1,5 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
-import { heldWordsOf, IF_RIGHT } from '#posts/held-words.ts'
+import { heldWordsOf, IF_NOT, IF_RIGHT } from '#posts/held-words.ts'
 import type { Held, HeldBy, Post } from '#posts/post.ts'
 import type { Message } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
@@ -29,8 +29,8 @@ export function skipNotice(person: Person, post: Post, held: Held & { heldBy: He
           en: `${name ?? 'The product'} has sold out. Enter stock and plan it again.`,
         }
       : {
-          tr: `${heldWordsOf(said, 'tr', true)}. ${next.tr}`,
-          en: `${heldWordsOf(said, 'en', true)}. ${next.en}`,
+          tr: `${heldWordsOf(said, 'tr', true)}. ${next.tr}, ${IF_NOT.tr}.`,
+          en: `${heldWordsOf(said, 'en', true)}. ${next.en}, ${IF_NOT.en}.`,
         }
   return {
     ...aboutPosts(person.workspaceId, [post], 'unsent'),

@@ -72,14 +72,17 @@ const sentBackTo = ({ userId, workspaceId }: Person, posts: Post[]) =>
     .filter(({ id, approval }) => approval === 'changes' && sendersOf(workspaceId, id).includes(userId))
     .map(asBoardPost)
 
+/** The latest first. */
 const unsentOf = (person: Person, hold: ReturnType<typeof holdReader>): UnsentPost[] =>
-  listSkipped(person.workspaceId).map(({ post, at, dueAt = at, why }) => ({
-    ...asBoardPost(post),
-    ...hold(post),
-    at: dueAt,
-    isMissed: why === 'missed',
-    asksOwner: asksOwner(person, post),
-  }))
+  listSkipped(person.workspaceId)
+    .map(({ post, at, dueAt = at, why }) => ({
+      ...asBoardPost(post),
+      ...hold(post),
+      at: dueAt,
+      isMissed: why === 'missed',
+      asksOwner: asksOwner(person, post),
+    }))
+    .sort((one, other) => other.at.localeCompare(one.at))
 
 function asDayPost(post: Post, held: Held): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')

@@ -5,7 +5,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
-import { IF_RIGHT } from '#posts/held-words.ts'
+import { IF_NOT, IF_RIGHT } from '#posts/held-words.ts'
 import { HELD_STATES } from '#posts/post-status.ts'
 import { lacksPhoto } from '#posts/post.ts'
 
@@ -65,7 +65,9 @@ export function HeldPost() {
       title={words || HELD_STATES[heldBy][locale]}
       action={isPlanned && !review.mustWait && <GoAnyway />}
     >
-      {isToShare ? IF_RIGHT[asksOwner ? 'ask' : 'share'][locale] : texts[isPlanned ? heldBy : 'draft']}
+      {isToShare
+        ? `${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}, ${IF_NOT[locale]}.`
+        : texts[isPlanned ? heldBy : 'draft']}
     </Notice>
   )
 }
