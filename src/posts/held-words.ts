@@ -46,5 +46,7 @@ export function heldWordsOf(
   const { priceTl, discountPercent, isOther } = priceNow
   const discount = discountPercent ? texts.discount(formatPercent(discountPercent, locale)) : texts.noDiscount
   const now = words.includes('%') || !priceTl ? discount : formatMoney(priceTl, locale)
-  return texts.price(words, texts.card(now, isOther ? priceNow.name : ''), name)
+  // In a list it has no "TL".
+  const told = /^[\d.,]+$/.test(words) ? `${words} TL` : words
+  return texts.price(told, texts.card(now, isOther ? priceNow.name : ''), name)
 }
