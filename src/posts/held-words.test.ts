@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { heldWordsOf } from './held-words.ts'
 import type { Held } from './post.ts'
 
-const CARD = { name: 'Simit', priceTl: 20, discountPercent: null }
+const CARD = { name: 'Simit', isOther: false, priceTl: 20, discountPercent: null }
 
 test.each<[Held, string, string]>([
   [{}, '', ''],
@@ -17,7 +17,7 @@ test.each<[Held, string, string]>([
     'Simit paylaşımında 15 TL yazıyor, kartta 20 TL',
   ],
   [
-    { heldWords: '%20', priceNow: { ...CARD, name: 'Açma' } },
+    { heldWords: '%20', priceNow: { ...CARD, name: 'Açma', isOther: true } },
     'Metinde %20, “Açma” kartında indirim yok',
     'Simit paylaşımında %20 yazıyor, “Açma” kartında indirim yok',
   ],

@@ -20,12 +20,22 @@ const TEXTS = defineTexts({
   },
 })
 
+/** What to do once the time has passed. Whoever must ask the owner has another button. */
+export const IF_RIGHT = {
+  share: { tr: 'Doğruysa “Paylaş”a bas', en: 'If that is right, press “Share”' },
+  ask: { tr: 'Doğruysa “Onaya gönder”e bas', en: 'If that is right, press “Send for approval”' },
+}
+export const IF_NOT = {
+  tr: 'değilse düzeltip yeniden planla',
+  en: 'otherwise correct it and schedule it again',
+}
+
 /**
  * Which words of a post no longer hold, and against what: "Metinde 480 TL, kartta 520 TL". Where its page is not in sight,
  * the post is `named`: "Simit paylaşımında 15 TL yazıyor, kartta 20 TL". Empty where its text is not what holds it back.
  */
 export function heldWordsOf(
-  { heldWords: words, priceNow, productName }: Held & Pick<Post, 'productName'>,
+  { heldWords: words, priceNow, productName }: Held & Partial<Pick<Post, 'productName'>>,
   locale: Locale,
   isNamed = false,
 ): string {
@@ -33,8 +43,10 @@ export function heldWordsOf(
   const texts = TEXTS[locale]
   const name = isNamed ? (productName ?? '') : ''
   if (!priceNow) return texts.date(words, name)
-  const { priceTl, discountPercent } = priceNow
+  const { priceTl, discountPercent, isOther } = priceNow
   const discount = discountPercent ? texts.discount(formatPercent(discountPercent, locale)) : texts.noDiscount
   const now = words.includes('%') || !priceTl ? discount : formatMoney(priceTl, locale)
-  return texts.price(words, texts.card(now, priceNow.name === productName ? '' : priceNow.name), name)
+  // In a list it has no "TL".
+  const told = /^[\d.,]+$/.test(words) ? `${words} TL` : words
+  return texts.price(told, texts.card(now, isOther ? priceNow.name : ''), name)
 }

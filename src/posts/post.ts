@@ -55,8 +55,16 @@ export interface Held {
   heldBy?: HeldBy | null
   /** What no longer holds, as it stands in the text: "14 Şubat’a kadar", "480 TL", "%20". */
   heldWords?: string
+  /** The same as a sentence: "Metinde 480 TL, kartta 520 TL". */
+  heldFor?: Bilingual
   /** What the card says by now that they are about. */
-  priceNow?: { name: string; priceTl: number | null; discountPercent: number | null }
+  priceNow?: {
+    name: string
+    /** The post is not about this card, but names it. */
+    isOther: boolean
+    priceTl: number | null
+    discountPercent: number | null
+  }
 }
 
 /** Only the server makes and changes a post. Times are ISO instants. */

@@ -18,6 +18,7 @@ import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
 const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsSection.tsx')).AccountsSection)
+const HeldPost = lazyPart(async () => (await import('./schedule/HeldPost.tsx')).HeldPost)
 const PlanBreaks = lazyPart(async () => (await import('./schedule/PlanBreaks.tsx')).PlanBreaks)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
 const PostReviewPanel = lazyPart(
@@ -67,6 +68,8 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
             <MissedPlan />
             <LocationWarning />
           </div>
+          {/* Whoever plans the post then has read this, and means it. */}
+          {post.heldBy && stage !== 'published' && <HeldPost />}
           {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}
 

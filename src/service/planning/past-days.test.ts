@@ -16,23 +16,22 @@ test.each([
   ['16 Nisan’a kadar verilen siparişler yolda', '2027-04-17', false],
   ['16 Nisan’a kadar sipariş verin, pazara yetişsin', '2027-04-17', true],
 ])('“%s”, read on %s, has ended: %s', (text, day, isOver) =>
-  expect(endedIn(text, day) !== undefined).toBe(isOver),
+  expect(endedIn(text, day).length > 0).toBe(isOver),
 )
 
 test.each([
-  ['14 Nisan’a kadar demiştik, 21 Nisan’a kadar uzattık!', undefined],
-  ['Dün akşama kadar 300 kilo hamsi sattık', undefined],
-  ['14 Nisan’a kadar 120 buket dağıttık 🌷', undefined],
-  ['14 Nisan’a kadar kapalıydık ama özledik', undefined],
-  ['Son gün 14 Nisan’dı, katılan herkese teşekkürler', undefined],
-  ['İndirim 14 Nisan’da bitiyordu, sürüyor', undefined],
-  ['Bugüne kadar 1.400 gelinlik, hepsi elde', undefined],
+  ['14 Nisan’a kadar demiştik, 21 Nisan’a kadar uzattık!'],
+  ['Dün akşama kadar 300 kilo hamsi sattık'],
+  ['14 Nisan’a kadar 120 buket dağıttık 🌷'],
+  ['14 Nisan’a kadar kapalıydık ama özledik'],
+  ['Son gün 14 Nisan’dı, katılan herkese teşekkürler'],
+  ['İndirim 14 Nisan’da bitiyordu, sürüyor'],
+  ['Bugüne kadar 1.400 gelinlik, hepsi elde'],
   ['Yeni sezon geldi, 14 Nisan’a kadar %20', '14 Nisan’a kadar'],
-  ['14 Nisan’a kadar uzattık!', '14 Nisan’a kadar'],
+  ['14 Nisan’a kadar uzattık! Son gün: 14 Nisan', '14 Nisan’a kadar', 'Son gün: 14 Nisan'],
   ['Kahveler 14 Nisan’a kadar 90 TL’ye düştü', '14 Nisan’a kadar'],
   ['14 Nisan akşamına kadar indirim kodu: BAHAR', '14 Nisan akşamına kadar'],
   ['Teşekkürler, 120 buket sattık! Tezgâh 14 Nisan’da bitiyor.', '14 Nisan’da bitiyor'],
-  ['Kayıt için son gün: 14 Nisan', 'son gün: 14 Nisan'],
-])('of “%s” these words are over on 20 April: %s', (text, words) =>
-  expect(endedIn(text, '2027-04-20')).toBe(words),
+])('of “%s” these words are over on 20 April: %s', (text, ...words) =>
+  expect(endedIn(text, '2027-04-20')).toEqual(words),
 )

@@ -46,19 +46,18 @@ function looksBack(after: string): boolean {
  * The words of a text that customers read on one day with which it promises something until a day that has passed by
  * another: "14 Şubat’a kadar". Of "14 Şubat’a kadar demiştik, 21 Şubat’a kadar uzattık" the later one counts.
  */
-export function endedIn(text: string, readOn: string, today = readOn): string | undefined {
-  if (!MAY_NAME_ONE.test(text)) return undefined
-  for (const sentence of text.split(/(?<=[!?\n]|\.(?!\d))/)) {
+export function endedIn(text: string, readOn: string, today = readOn): string[] {
+  if (!MAY_NAME_ONE.test(text)) return []
+  return text.split(/(?<=[!?\n]|\.(?!\d))/).flatMap((sentence) => {
     const letters = plainLetters(sentence)
     const days = [...letters.matchAll(LAST_DAY)]
-    if (!days.every((found) => isPast(found, readOn, today))) continue
-    for (const { index, 0: day, groups } of days) {
+    if (!days.every((found) => isPast(found, readOn, today))) return []
+    return days.flatMap(({ index, 0: day, groups }) => {
       const { before = '', after = '' } = groups!
       const end = index + day.length + after.length
-      if (!looksBack(letters.slice(end))) return sentence.slice(index - before.length, end)
-    }
-  }
-  return undefined
+      return looksBack(letters.slice(end)) ? [] : sentence.slice(index - before.length, end)
+    })
+  })
 }
 
 /** Notes with their dates written out, for a post of this day: without the pieces whose dates have all passed. */

@@ -4,7 +4,6 @@ import { useTexts } from '#locale/use-locale.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { targetsLeft } from '#posts/post.ts'
-import { HeldPost } from './HeldPost.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -22,7 +21,7 @@ export function PlanBreaks() {
   const { post, stage, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
   const breaks = stage === 'planned' && accounts.lacks(targetsLeft(post), post.scheduledAt)
-  if (!breaks) return stage !== 'published' && <HeldPost />
+  if (!breaks) return null
   return (
     <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
       {accounts.mayConnect ? texts.before : texts.ownerBefore}
