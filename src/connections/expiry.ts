@@ -1,6 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
-import { DAY_MS } from '#locale/dates.ts'
 
 /** The platform has refused the permission, or will: its last day has passed. */
 export function hasExpired(
@@ -25,8 +24,3 @@ export const isRenewed = ({ platform }: PlatformConnection): boolean =>
 /** Whether a permission that holds now will have ended by then, unless the person connects the account again. */
 export const endsBy = (account: PlatformConnection, at: number): boolean =>
   !isRenewed(account) && hasExpired(account, at)
-
-const WARNING_MS = 7 * DAY_MS
-
-export const endsSoon = (account: PlatformConnection, now: number): boolean =>
-  endsBy(account, now + WARNING_MS)

@@ -1,6 +1,7 @@
 import { CircleCheck } from 'lucide-react'
 import type { SocialPlatform } from '#connections/catalog.ts'
-import { endsSoon, hasExpired } from '#connections/expiry.ts'
+import { endsSoon } from '#connections/ends-soon.ts'
+import { hasExpired } from '#connections/expiry.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'

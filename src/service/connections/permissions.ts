@@ -1,4 +1,5 @@
-import { endsSoon, hasExpired, isRenewed } from '#connections/expiry.ts'
+import { endsSoon } from '#connections/ends-soon.ts'
+import { hasExpired, isRenewed } from '#connections/expiry.ts'
 import { lacksOf } from '#connections/lacks.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
