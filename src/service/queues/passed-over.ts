@@ -35,7 +35,8 @@ export function passedOverReader(workspaceId: WorkspaceId): (post: Post) => Pass
   return (post) => {
     const { heldBy, ...held } = hold(post)
     if (heldBy) return { why: heldBy, ...held }
-    const written = `${post.caption}\n${requireDetails(workspaceId, post.id).pictureWords}`
+    const sent = post.publishRefs.flatMap(({ texts }) => texts?.caption ?? [])
+    const written = [post.caption, ...sent, requireDetails(workspaceId, post.id).pictureWords].join('\n')
     // "Haziran Kafe" is open all year.
     const text = shopName ? written.replaceAll(shopName, '') : written
     const { words, occasions } = passedDateIn(text, turkeyDay(new Date(post.publishedAt ?? 0)), today)

@@ -25,7 +25,7 @@ import { type Queue, queues } from './stored-queues.ts'
 import { keepQueue } from './turns.ts'
 
 const READ_AT_ONCE = 50
-const SHOWN_LENGTH = 100
+const SHOWN_LENGTH = 140
 
 const REFUSALS = {
   notFound: { tr: 'Kuyruk bulunamadı.', en: 'Queue not found.' },
