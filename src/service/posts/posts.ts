@@ -5,7 +5,6 @@ import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import {
-  type HeldBy,
   isLive,
   POST_NOT_FOUND,
   type Post,
