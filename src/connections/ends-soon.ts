@@ -1,8 +1,8 @@
 import type { PlatformConnection } from '#core/session/account.ts'
 import { DAY_MS } from '#locale/dates.ts'
-import { endsBy } from './expiry.ts'
+import { hasExpired, isRenewed } from './expiry.ts'
 
 const WARNING_MS = 7 * DAY_MS
 
 export const endsSoon = (account: PlatformConnection, now: number): boolean =>
-  endsBy(account, now + WARNING_MS)
+  !isRenewed(account) && hasExpired(account, now + WARNING_MS)

@@ -20,7 +20,3 @@ export function expiredPlatformsOf(connections: readonly PlatformConnection[], n
 /** These let a permission be renewed for as long as it holds, and the service does so by itself. */
 export const isRenewed = ({ platform }: PlatformConnection): boolean =>
   platform === 'instagram' || platform === 'threads'
-
-/** Whether a permission that holds now will have ended by then, unless the person connects the account again. */
-export const endsBy = (account: PlatformConnection, at: number): boolean =>
-  !isRenewed(account) && hasExpired(account, at)
