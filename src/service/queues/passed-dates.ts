@@ -120,7 +120,10 @@ export function passedDateIn(
 }
 
 const NEAR_DAY = new RegExp(
-  String.raw`(?<!\p{L})(?:bugun(?!e kadar)(?:e ozel|ku|den)?|yarin(?:a|ki)?|dun(?:ku)?|haftaya|(?:bu|gelecek|onumuzdeki) (?:hafta(?: ?sonu)?|ay|sabah|aksam|gece|${WEEKDAY_NAMES.join('|')}))(?!\p{L})`,
+  [
+    String.raw`(?<!\p{L})(?:bugun(?!e kadar|ler)(?:e ozel|\p{L}*)|yarin(?:[ai]n?|ki)?|dun(?:ku)?|haftaya|aksama kadar|son (?:\d|bir|iki|uc) gun`,
+    String.raw`(?:bu|gelecek|onumuzdeki) (?:hafta(?: ?sonu)?|ay|sabah|aksam|gece|${WEEKDAY_NAMES.join('|')})(?:ki|n?in)?)(?!\p{L})`,
+  ].join('|'),
   'u',
 )
 
