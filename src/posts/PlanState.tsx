@@ -21,7 +21,8 @@ interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'cl
 export function PlanState({ platforms, at, held, children, ...state }: PlanStateProps) {
   const { locale } = useLocale()
   const holds = held?.heldBy && (held.heldFor ?? HELD_STATES[held.heldBy])[locale]
-  const lacks = useLacks()(at ? platforms : [], at) || holds
+  // Whoever approves it has then read both.
+  const lacks = [useLacks()(at ? platforms : [], at), holds].filter(Boolean).join(' · ')
   if (!lacks && !children) return null
   return (
     <State tone={lacks ? 'warning' : 'due'} {...state}>
