@@ -11,20 +11,21 @@ interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'cl
   platforms: readonly PlatformId[]
   /** Empty while it is not planned. */
   at: string | null | undefined
+  /** Where there is no room for its words, `heldBy` alone. */
   held?: Held
   /** What is said of a plan that lacks nothing. */
   children?: string
 }
 
 /** Nobody is told that a post goes out which has no account to go to, or which its product holds back. */
-export function PlanState({ platforms, at, held, pill, children, ...state }: PlanStateProps) {
+export function PlanState({ platforms, at, held, children, ...state }: PlanStateProps) {
   const { locale } = useLocale()
-  // A pill lies on a photo, where only a few words have room.
-  const holds = held?.heldBy && ((!pill && held.heldFor?.[locale]) || HELD_STATES[held.heldBy][locale])
-  const lacks = useLacks()(at ? platforms : [], at) || holds
+  const holds = held?.heldBy && (held.heldFor ?? HELD_STATES[held.heldBy])[locale]
+  // Whoever approves it has then read both.
+  const lacks = [useLacks()(at ? platforms : [], at), holds].filter(Boolean).join(' · ')
   if (!lacks && !children) return null
   return (
-    <State pill={pill} tone={lacks ? 'warning' : 'due'} {...state}>
+    <State tone={lacks ? 'warning' : 'due'} {...state}>
       {lacks || children}
     </State>
   )

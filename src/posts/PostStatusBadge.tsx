@@ -18,7 +18,13 @@ export function PostStatusBadge({ post, className }: { post: Post; className?: s
   const isHeld = (approval === 'pending' || approval === 'changes') && !isPublished(status)
   if (status === 'scheduled' && !isHeld)
     return (
-      <PlanState pill platforms={targetsLeft(post)} at={post.scheduledAt} held={post} className={className}>
+      <PlanState
+        pill
+        platforms={targetsLeft(post)}
+        at={post.scheduledAt}
+        held={{ heldBy: post.heldBy }}
+        className={className}
+      >
         {presentation[locale]}
       </PlanState>
     )

@@ -22,12 +22,12 @@ const TEXTS = defineTexts({
 
 /** What to do once the time has passed. Whoever must ask the owner has another button. */
 export const IF_RIGHT = {
-  share: { tr: 'Doğruysa “Paylaş”a bas', en: 'If that is right, press “Share”' },
-  ask: { tr: 'Doğruysa “Onaya gönder”e bas', en: 'If that is right, press “Send for approval”' },
+  share: { tr: 'Doğruysa “Paylaş”a bas', en: 'If right, press “Share”' },
+  ask: { tr: 'Doğruysa “Onaya gönder”e bas', en: 'If right, press “Send for approval”' },
 }
 export const IF_NOT = {
   tr: 'değilse düzeltip yeniden planla',
-  en: 'otherwise correct it and schedule it again',
+  en: 'or correct it and schedule it again',
 }
 
 /**

@@ -18,7 +18,6 @@ import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
 const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsSection.tsx')).AccountsSection)
-const HeldPost = lazyPart(async () => (await import('./schedule/HeldPost.tsx')).HeldPost)
 const PlanBreaks = lazyPart(async () => (await import('./schedule/PlanBreaks.tsx')).PlanBreaks)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
 const PostReviewPanel = lazyPart(
@@ -64,12 +63,10 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           {/* One at a time, first what stops the post. */}
           <div className="contents *:not-first:hidden">
             <FailureNotice />
-            <PlanBreaks />
             <MissedPlan />
             <LocationWarning />
           </div>
-          {/* Whoever plans the post then has read this, and means it. */}
-          {post.heldBy && stage !== 'published' && <HeldPost />}
+          <PlanBreaks />
           {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}
 

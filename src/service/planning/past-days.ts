@@ -35,7 +35,7 @@ const TELLS_WHAT_WAS = new RegExp(
 )
 /** What was done then holds until the day: "15 Şubat'a kadar uzattık", "90 TL'ye düştü". */
 const STILL_HOLDS =
-  /(?:^|[^\p{L}])(?:uzat|ertele|sabitle|dus|ind(?!irim)|basla|indirim\p{L}* (?:yap|gir|al))\p{L}*$/u
+  /(?:^|[^\p{L}])(?:uzat|ertele|sabitle|dondur|dus|ind(?!irim)|basla|(?:indirim\p{L}*|ucretsiz|bedava|tl'?ye) (?:yap|gir|al|cek|ol))\p{L}*$/u
 
 function looksBack(after: string): boolean {
   const [was = ''] = TELLS_WHAT_WAS.exec(after) ?? []

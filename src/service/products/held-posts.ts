@@ -74,7 +74,7 @@ export function holdReader(workspaceId: WorkspaceId): (post: Post) => Held {
 export function letGo(workspaceId: WorkspaceId, post: Post, told: Held = {}): void {
   const { evenIf, pictureWords } = requireDetails(workspaceId, post.id)
   const { heldBy, heldWords } = holdReader(workspaceId)(post)
-  const known = post.status === 'scheduled' || post.approval === 'approved' ? evenIf : []
+  const known = post.status === 'scheduled' ? evenIf : []
   const isMeant = told.heldBy === heldBy && told.heldWords === heldWords
   const meant = heldBy === 'ended' ? endedWordsOf(post, textsOf(post, pictureWords)) : [heldBy ?? []].flat()
   updateDetails(workspaceId, post.id, {

@@ -9,15 +9,20 @@ const SHOWN_FOR_MS = 7 * DAY_MS
 interface Skip {
   postId: string
   at: string
-  /** The planned time. */
-  dueAt?: string
+  /** The planned time. One that the staff have sent again may have had none. */
+  dueAt?: string | null
   why: HeldBy | 'missed'
 }
 
 /** Planned posts that did not go out at their time. An earlier release has noted only what had sold out. */
 const skips = collection<Skip>('skipped-post', { sortBy: ({ at }) => at, defaults: { why: 'soldOut' } })
 
-export function noteSkip(workspaceId: WorkspaceId, postId: string, why: Skip['why'], dueAt: string): void {
+export function noteSkip(
+  workspaceId: WorkspaceId,
+  postId: string,
+  why: Skip['why'],
+  dueAt: Skip['dueAt'],
+): void {
   skips.put(workspaceId, postId, { postId, why, dueAt, at: new Date().toISOString() })
 }
 

@@ -152,7 +152,7 @@ async function endMissedPlans(workspaceId: WorkspaceId): Promise<void> {
       const post = { ...planned, scheduledAt: plan?.shopsTime ?? planned.scheduledAt }
       const people = [owner, ...othersWaitingFor({ userId: owner, workspaceId }, planned)]
       updatePost(workspaceId, post.id, stateOfMissed(workspaceId, post))
-      noteSkip(workspaceId, post.id, 'missed', post.scheduledAt ?? '')
+      noteSkip(workspaceId, post.id, 'missed', post.scheduledAt)
       cancelPlan(workspaceId, post.id)
       return { ...post, people }
     })

@@ -75,10 +75,10 @@ const sentBackTo = ({ userId, workspaceId }: Person, posts: Post[]) =>
 /** The latest first. */
 const unsentOf = (person: Person, hold: ReturnType<typeof holdReader>): UnsentPost[] =>
   listSkipped(person.workspaceId)
-    .map(({ post, at, dueAt = at, why }) => ({
+    .map(({ post, at, dueAt, why }) => ({
       ...asBoardPost(post),
       ...hold(post),
-      at: dueAt,
+      at: dueAt ?? at,
       isMissed: why === 'missed',
       asksOwner: asksOwner(person, post),
     }))

@@ -4,6 +4,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { targetsLeft } from '#posts/post.ts'
+import { HeldPost } from './HeldPost.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -21,10 +22,15 @@ export function PlanBreaks() {
   const { post, stage, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
   const breaks = stage === 'planned' && accounts.lacks(targetsLeft(post), post.scheduledAt)
-  if (!breaks) return null
   return (
-    <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
-      {accounts.mayConnect ? texts.before : texts.ownerBefore}
-    </Notice>
+    <>
+      {breaks && (
+        <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
+          {accounts.mayConnect ? texts.before : texts.ownerBefore}
+        </Notice>
+      )}
+      {/* Whoever plans the post has read this, and means it. */}
+      {stage !== 'published' && <HeldPost />}
+    </>
   )
 }
