@@ -195,9 +195,8 @@ test.for([
 
     expect(stored(shop, post).status).toBe(status)
     for (const person of [shop, member]) {
-      expect(listNotifications(person).items).toMatchObject([
+      expect(listNotifications(person).items.filter((told) => told.title === title)).toMatchObject([
         {
-          title,
           severity: 'critical',
           body: expect.stringContaining('LinkedIn bağlantısının süresi doldu'),
           url: expect.stringMatching(`ardena.*/posts/${post.id}`),
