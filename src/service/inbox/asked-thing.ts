@@ -1,7 +1,7 @@
-import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { beforeEnding } from '#locale/letters.ts'
 import { BOX, ITEM, SIZE_UNIT } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
-import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.ts'
+import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP, tidyLetters } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
@@ -67,7 +67,7 @@ const IN_HOW_MANY = /(?<=(?<!\p{L})kac (?:gun|saat|dakika))d[ae](?!\p{L})/gu
 
 /** What is asked about, without the words that only ask. */
 export function askedWordsIn(text: string, beside = BESIDE): string[] {
-  const letters = plainLetters(text).replace(IN_HOW_MANY, '')
+  const letters = tidyLetters(text).replace(IN_HOW_MANY, '')
   const isOfShop = PLACE.test(letters) || HOURS.test(letters)
   const things = isOfShop ? letters.replace(SHOP, ' ') : letters
   return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
@@ -79,7 +79,7 @@ const BETWEEN_THINGS =
 
 /** Each is about one thing: "Simit kaç para bir de börek var mı". Without its mark, "şu" would be water. */
 export const piecesOf = (text: string): string[] =>
-  plainLetters(withFiguresInDigits(text.replace(/(?<!\p{L})şu(?=n|\P{L}|$)/giu, 'bu'))).split(BETWEEN_THINGS)
+  tidyLetters(withFiguresInDigits(text.replace(/(?<!\p{L})şu(?=n|\P{L}|$)/giu, 'bu'))).split(BETWEEN_THINGS)
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".

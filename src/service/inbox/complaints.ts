@@ -1,7 +1,7 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { QUESTION } from './customer-words.ts'
+import { QUESTION, tidyLetters } from './customer-words.ts'
 
 const ENDING = String.raw`\p{L}*`
 
@@ -62,7 +62,7 @@ const HARMLESS = new RegExp(
 )
 
 export function isComplaint(text: string): boolean {
-  const letters = plainLetters(text).replace(HARMLESS, ' ')
+  const letters = tidyLetters(text).replace(HARMLESS, ' ')
   if (COMPLAINT.test(letters)) return true
   return FAULTY.test(letters) && !QUESTION.test(letters)
 }
@@ -81,7 +81,7 @@ const OTHER_FACE = /[:;]['-]*[(/|]|\p{Extended_Pictographic}/u
 /** Nothing answers these by itself, whatever the rules say. */
 export const needsPerson = (text: string) =>
   text.length > LONGEST_ANSWERED ||
-  SERIOUS.test(plainLetters(text)) ||
+  SERIOUS.test(tidyLetters(text)) ||
   OTHER_FACE.test(text.replace(KIND_FACE, ' ')) ||
   isComplaint(text) ||
   qualitiesIn(text).length > 0

@@ -3,6 +3,24 @@ import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
 
+const PERSON: Record<string, string> = { m: 'um', n: 'sun', nuz: 'sunuz', z: 'uz' }
+
+/**
+ * As `plainLetters`, written out: "geçiyo mu", "yapıyonuz" and "varmı" are "geciyor mu", "yapiyorsunuz" and "var mi".
+ * "Porsiyon" and "kardiyo" only end alike.
+ */
+export const tidyLetters = (typed: string): string =>
+  plainLetters(typed)
+    .replace(
+      /(?<=\p{L}[iu])(?<!kardi)(?:yo(?<person>m|z|(?<![^aeiou]siyo)n(?:uz)?)?|o(?= ?m[iu]))(?=(?:(?:s[iu]n|l[ae]r|[dm][iu])\p{L}*)?(?!\p{L}))/gu,
+      (_, person = '') => `yor${PERSON[person] ?? ''}`,
+    )
+    .replace(/yor(s[iu]n(?:[iu]z)?) ?mu(?!\p{L})/gu, 'yor mu$1')
+    .replace(
+      /(?<=var|yor|\p{L}{2}[eiu]r)(?=m[iu](?!\p{L}))|(?<=\p{L}{2})(?=m[iu](?:y[iu][mz]|s[iu]n(?:[iu]z)?)(?!\p{L}))/gu,
+      ' ',
+    )
+
 // Patterns for what customers write, as `anyOf` takes them.
 
 /** Asks for a price. The same words also ask until when and how long, or praise: "ne kadar güzel". */

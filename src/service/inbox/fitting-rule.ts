@@ -8,7 +8,17 @@ import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isIn, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import { ASKING, BESIDE, DAYS_BESIDE, HOURS, isAboutDelivery, PLACE, PRICE, STOCK } from './customer-words.ts'
+import {
+  ASKING,
+  BESIDE,
+  DAYS_BESIDE,
+  HOURS,
+  isAboutDelivery,
+  PLACE,
+  PRICE,
+  STOCK,
+  tidyLetters,
+} from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 
@@ -71,7 +81,7 @@ const asAsked = (word: string) =>
 
 /** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
-  const [letters, sought] = [plainLetters(message), plainLetters(keywords)]
+  const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
@@ -179,7 +189,7 @@ export function findAnswer<S extends Source>(
   cards: ProductCard[],
 ): S | undefined {
   if (needsPerson(message)) return undefined
-  if (!message.includes('?') && plainLetters(message).search(ASKING) < 0) return undefined
+  if (!message.includes('?') && tidyLetters(message).search(ASKING) < 0) return undefined
   const questions = thingsIn(message, cards).map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources

@@ -9,7 +9,7 @@ import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/p
 import { piecesOf } from './asked-thing.ts'
 import { wordsBeside } from './card-words.ts'
 import { isComplaint } from './complaints.ts'
-import { PRAISE, PRICE, STOCK } from './customer-words.ts'
+import { PRAISE, PRICE, STOCK, tidyLetters } from './customer-words.ts'
 import { findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
@@ -84,7 +84,7 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
   const { customerMessage: message, customerName, channel } = inquiry
   const postTitle = inquiry.productContext === NO_POST ? '' : inquiry.productContext
-  const letters = plainLetters(message)
+  const letters = tidyLetters(message)
   const locale = isEnglish(message) ? 'en' : 'tr'
   const texts = TEXTS[locale]
   const greeting = `${texts.hello} ${customerName.trim().split(/\s/)[0]}`.trim()

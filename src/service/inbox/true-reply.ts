@@ -7,7 +7,7 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { HOURS, PLACE } from './customer-words.ts'
+import { HOURS, PLACE, tidyLetters } from './customer-words.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 import { ANSWER, isSaid } from './said-by-shop.ts'
@@ -35,7 +35,7 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const { customerMessage: message, customerName, productContext } = inquiry
   const { words, shop, products, lineOf } = told
   const postTitle = productContext === NO_POST ? '' : productContext
-  const [letters, asked] = [plainLetters(reply), plainLetters(message)]
+  const [letters, asked] = [plainLetters(reply), tidyLetters(message)]
   const [named, meant] = [cardsNamedIn(reply, products), cardsMeantBy(message, postTitle, products)]
   // In English the products have other names.
   const isForeign = isReadFirst && isEnglish(reply)
