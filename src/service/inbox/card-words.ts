@@ -2,8 +2,8 @@ import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { WEIGHT_UNIT } from '#locale/units.ts'
 import { cardLabel, type ProductCard } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isIn, isNumber, isPackage, patternOf, wordsIn } from './asked-thing.ts'
-import { STOCK } from './customer-words.ts'
+import { askedWordsIn, isIn, isNumber, isPackage, patternOf, STORY, wordsIn } from './asked-thing.ts'
+import { STOCK, tidyLetters, TIME } from './customer-words.ts'
 
 /** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
 const SIZE = new RegExp(
@@ -21,13 +21,14 @@ const sizesIn = (letters: string): number[] => [...letters.matchAll(SIZE)].map(s
 /** A card that names no size, and no crate, tells the price of a kilo, a litre or a gram. */
 const ONE = [1000, 1]
 
+const OTHER_SIZE = 'baskaboy'
 /** A question without the size that the card has. In place of any other stands a word that is on no card. */
 export function withoutSizeOf(name: string, question: string): string {
   const letters = plainLetters(name)
   const named = sizesIn(letters)
   const sizes = named.length > 0 || wordsIn(letters).some(isPackage) ? named : ONE
   return plainLetters(question).replace(SIZE, (...found) =>
-    sizes.includes(sizeOf(found)) ? ' ' : ' baskaboy ',
+    sizes.includes(sizeOf(found)) ? ' ' : ` ${OTHER_SIZE} `,
   )
 }
 
@@ -46,6 +47,29 @@ export function wordsBeside(card: Pick<ProductCard, 'name' | 'color'>, text: str
   const said = askedWordsIn(isOfAny ? letters.replace(SIZE_WORN, ' ') : letters)
   const isCount = (word: string) => word === '1' || (isOfAny && isNumber(word))
   return said.every(isPackage) ? said : said.filter((word) => !isIn(known, word) && !isCount(word))
+}
+
+/** Asks the shop for more than a product: "kaça alırsınız", "örüyor musunuz". */
+const DEED = /s[iu]n[iu]z(?!\p{L})/u
+
+/**
+ * What of it says that another kind is meant, as in "bayat ekmek" and "ekmek bıçağı": it touches the product. Whom it is for
+ * and where it was seen changes no price.
+ */
+export function kindsBeside(card: Pick<ProductCard, 'name' | 'color'>, question: string): string[] {
+  const letters = tidyLetters(question)
+  const known = wordsIn(plainLetters(cardLabel(card)))
+  const words = wordsIn(letters)
+  const isOfCard = (word?: string) => word !== undefined && isIn(known, word)
+  const others = wordsBeside(card, question)
+  // A card knows no stock of another day.
+  if (!words.some(isOfCard) || (STOCK.test(letters) && TIME.test(letters))) return others
+  return others.filter((word) => {
+    const at = words.indexOf(word)
+    const touches = isOfCard(words[at - 1]) || isOfCard(words[at + 1])
+    if (touches && !STORY.test(word) && !TIME.test(word)) return true
+    return isNumber(word) || isPackage(word) || word === OTHER_SIZE || DEED.test(`${word} ${words[at + 1]}`)
+  })
 }
 
 /** A word of a card, and the forms in which a text has it. */

@@ -7,8 +7,8 @@ const ENDING = String.raw`\p{L}*`
 
 /** Beginnings of words that tell of a wrong, wherever they stand. */
 const WRONGS =
-  `şikayet rezalet rezil berbat iğrenç dolandır kandırdı kandırıl kazıkla pişman zehirlen mağdur saygısız ilgisiz mahvet
-  mahvol kötü lezzetsiz kalitesiz gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed vermiyorsunuz
+  `şikayet rezalet rezil berbat iğrenç dolandır kandır kazıkla pişman zehirlen mağdur saygısız ilgisiz mahvet
+  mahvol kötü lezzetsiz kalitesiz gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed
   complain refund disgust disappoint scam poison`.split(/\s+/)
 
 const PHRASES = [
@@ -22,6 +22,7 @@ const PHRASES = [
   'yazıklar olsun',
   'ne bu (?:fiyat|hal)',
   '(?:kıl|saç|tırnak|böcek) çıktı',
+  String.raw`içinden(?! ne(?!\p{L}))(?: \p{L}+){1,4} çıktı|çıktı içinden`,
   '(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
 ]
 
@@ -43,28 +44,32 @@ const COMPLAINT = anyOf(
   'wrong (?:item|order|size|product)',
 )
 
-/** A complaint where nothing is asked: "Ürün bozuk". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
+/** A complaint where nothing is asked: "Ürün bozuk", "su akmıyor". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
 const FAULTY = anyOf(
-  String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
-  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla)(?:m[ıiuü]ş|[dt][ıiuü])`,
+  String.raw`${FAULT}(?= *(?:$|[.,!\n]))|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
+  String.raw`(?:(?:boz|çiz|dök|ez|kır|sök|yırt)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|kop|kuru|patla|sol|parçalan|çatla)(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
+  String.raw`(?!(?:anla|bil|et|gerek|iste|kal)m)\p{L}+m[ıiuü]yor(?:sunuz|l[ae]r)?`,
 )
 
-/** "Fena değil" and "no complaints" are praise. */
+/** "Fena değil", "no complaints" and a gift in the parcel are praise. */
 const HARMLESS = new RegExp(
   anyOf(
     `(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)${ENDING}`,
     `şikayet${ENDING} yok${ENDING}`,
     `pişman (?:değil|olma)${ENDING}`,
     'fena (?:güzel|iyi)',
+    String.raw`içinden[^.!?\n]* çıktı(?=[^.!?\n]*(?:bayıl|güzel|mutlu|sevin|tatlı))|içinden[^.!?\n]* (?:hediye|ikram|kart|not|sürpriz)\p{L}*[^.!?\n]* çıktı`,
     '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
   ),
   'gu',
 )
 
+const WORK = anyOf('lazım|olur mu|usta')
+
 export function isComplaint(text: string): boolean {
   const letters = tidyLetters(text).replace(HARMLESS, ' ')
   if (COMPLAINT.test(letters)) return true
-  return FAULTY.test(letters) && !QUESTION.test(letters)
+  return FAULTY.test(letters) && !QUESTION.test(letters) && !WORK.test(letters)
 }
 
 /**

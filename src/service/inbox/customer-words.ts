@@ -3,6 +3,18 @@ import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
 
+const SHORT: Record<string, string> = {
+  fiat: 'fiyat',
+  fyt: 'fiyat',
+  kdr: 'kadar',
+  meraba: 'merhaba',
+  mrb: 'merhaba',
+  nekadar: 'ne kadar',
+  nekdr: 'ne kadar',
+  slm: 'selam',
+  tmm: 'tamam',
+  tsk: 'tesekkur',
+}
 const PERSON: Record<string, string> = { m: 'um', n: 'sun', nuz: 'sunuz', z: 'uz' }
 
 /**
@@ -11,6 +23,7 @@ const PERSON: Record<string, string> = { m: 'um', n: 'sun', nuz: 'sunuz', z: 'uz
  */
 export const tidyLetters = (typed: string): string =>
   plainLetters(typed)
+    .replace(/\p{L}+/gu, (word) => SHORT[word] ?? word)
     .replace(
       /(?<=\p{L}[iu])(?<!kardi)(?:yo(?<person>m|z|(?<![^aeiou]siyo)n(?:uz)?)?|o(?= ?m[iu]))(?=(?:(?:s[iu]n|l[ae]r|[dm][iu])\p{L}*)?(?!\p{L}))/gu,
       (_, person = '') => `yor${PERSON[person] ?? ''}`,
@@ -31,7 +44,7 @@ export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıl
 // The rest is for a text of `plainLetters`.
 
 export const PRICE = anyOf(
-  String.raw`(?:fi?yat|fiat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fi?yt`,
+  String.raw`(?:fi?yat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fiyt`,
   HOW_MUCH,
   'prices?|costs?|how much',
 )
@@ -53,11 +66,11 @@ const SERVICE = anyOf(
 
 // As people type them on a phone.
 export const GREETINGS =
-  'merhaba(?:lar)?|s\\.? ?a|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
+  'merhaba(?:lar)?|s\\.? ?a|selam(?:lar)?|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
 export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
 const POLITE = [
   GREETINGS,
-  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
+  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
   TITLES,
   'baka(?:r|bilir) ?misiniz|alo+|orada ?misiniz',
   'hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
@@ -66,6 +79,23 @@ const POLITE = [
 /** What a question is about stands before the first of these, if anywhere. */
 export const QUESTION = new RegExp([PRICE, STOCK, SERVICE].map(({ source }) => source).join('|'), 'u')
 
+/** Asks how long something takes, or when it comes. */
+export const WHEN = anyOf(
+  String.raw`(?:ne zaman|ne kadar(?= (?:sür|zaman))|kaç (?:gün|saat|dakika|hafta)\p{L}*|hangi gün)(?: (?:süre|zaman)de?a?)?(?: (?:hazır )?(?:gel|bit|ol|sür)(?:[ieu]r|[iu]yor)(?:mu)?)?`,
+)
+/** Names a time: "perşembe", "iki günde". */
+export const TIME = new RegExp(
+  [
+    DAY,
+    DAYTIME,
+    CLOCK,
+    /(?<!\p{L})(?:\d+|bir|birkac|yarim|ayni|ertesi) ?(?:saat|gun|dakika|dk|hafta|ay|yil)(?:l[iu]k|[dt]?[ae]n?)?(?!\p{L})/u,
+  ]
+    .map(({ source }) => source)
+    .join('|'),
+  'u',
+)
+
 /** Asks where the shop is. "Yeriniz var mı" and "yeriniz kaldı mı" ask for a free room or table. */
 export const PLACE = anyOf(
   '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|address|location|where',
@@ -73,26 +103,26 @@ export const PLACE = anyOf(
 )
 /** Asks when it is open. */
 export const HOURS = anyOf(
-  '(?:saat )?kac(?:ta|a kadar)|(?:calisma|acilis|kapanis) saat(?:i|leri)(?:niz)?|open(?:ing hours)?|close',
+  '(?:saat )?kac(?:ta|a kadar)|(?:calisma|acilis|kapanis|mesai) saat(?:i|leri)(?:niz)?|open(?:ing hours)?|close',
   '(?:acik|kapali ?mi)(?: ?mi)?(?:siniz|sin|yiz)?|acigiz|(?:ac|acil|kapan|kapat|calis)iyor(?:uz|sunuz| ?mu(?:sunuz)?)?',
 )
 
 const allOf = (...patterns: RegExp[]) => new RegExp(patterns.map(({ source }) => source).join('|'), 'gu')
 /** Asks only behind such a word: "simit alabilir miyim" orders. */
 const MAY_I = [
-  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|liste|menu|randevu)\p{L}* )`,
-  '(?:(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
+  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|katalog|liste|menu|randevu)\p{L}* )`,
+  '(?:lutfen|(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
   '|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) ?mi(?:siniz|sin))',
 ].join('')
+export const GREETING = allOf(anyOf(GREETINGS, TITLES))
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
   anyOf(
     String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
-    String.raw`hangi|kac(?= (?:gun|saat|dakika))|(?<=(?:gun|saat|dakika)\p{L}* )(?:gel(?:ir|iyor)|sur(?:er|uyor))`,
-    'ne (?:kadar(?: surede)?|zaman) (?:gel(?:ir|iyor)|sur(?:er|uyor))',
-    '(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
+    'hangi|(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
     MAY_I,
   ),
+  WHEN,
   PLACE,
   HOURS,
   PRICE,
@@ -102,9 +132,9 @@ export const ASKING = allOf(
 export const BESIDE = allOf(
   anyOf(
     ...POLITE,
-    'ne|nedir|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
+    'ne|nedir|tum|hep|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
     'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
-    'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
+    'var|elinizde|sizde|sizin|siz|tamam|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
     String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
     String.raw`(?:sat[ıi]yor|verir|(?:yap[ıi]|ver[ıi]|ed[ıi])yor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
     'is|are|the|it|this|for|of|on|what|your|you|do|any|today',

@@ -4,23 +4,27 @@ import { LIRA, NUMBER } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
-import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
+import { holdsKeyword, keywordsOf, wordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isIn, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
 import {
   ASKING,
   BESIDE,
   DAYS_BESIDE,
+  GREETING,
   HOURS,
   isAboutDelivery,
   PLACE,
   PRICE,
   STOCK,
   tidyLetters,
+  TIME,
+  WHEN,
 } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
+import { namesGoods } from './said-by-shop.ts'
 
 // What may be answered by itself: a message of which each word stands in the rule, or on a card that agrees with it.
 // Orders, worries and most complaints have words that no rule has, so no list needs to know them.
@@ -104,11 +108,23 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 }
 type Question = ReturnType<typeof readQuestion>
 
-/** All words of a source, with "fiyat" for a sum and "açık" for a time of day. */
+/** All words of a source, as a customer asks for them: "adresiniz", "fiyat" for a sum, "açık" for a time of day. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
   plainLetters(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
+    .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
+    .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
+
+/** What it costs today, when the shop is open and how long a thing lasts do not say when it comes. */
+const saysWhen = ({ reply }: Source) =>
+  piecesOf(reply).some(
+    (piece) =>
+      TIME.test(piece) &&
+      !HOURS.test(piece) &&
+      !/dayan|garanti|taksit/.test(piece) &&
+      pricesIn(piece).length === 0,
+  )
 
 /** Whether a source has words for all that is asked. */
 function tells(source: Source, { letters, asksPrice, title, meant }: Question): boolean {
@@ -121,22 +137,34 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   const told = subjectsOf(source)
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
+  if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(source)) return false
+  // "Kargo iki günde elinizde" tells no price.
+  if (
+    asksPrice &&
+    keywords !== undefined &&
+    TIME.test(plainLetters(withFiguresInDigits(reply))) &&
+    !PRICE.test(subjectsOf({ reply })) &&
+    pricesIn(reply).length === 0
+  )
+    return false
 
-  // What claims nothing may answer for any day, and under any post.
+  // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
   const asked = askedWordsIn(letters, isClaim ? BESIDE : DAYS_BESIDE)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
   const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
   const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
-  return asked.every((word) => isIn(words, word))
+  return asked.every((word) => isIn(words, word) || (asksPrice && !isClaim && isAmount(word)))
 }
 
 /** What a source claims, and the cards that it claims it of. */
 const readClaims = (source: Source, cards: ProductCard[]) =>
   claimsOf(source).map((claim) => {
     // As a question, "defter kaplama" names no "defter".
-    const things = thingsIn(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`, cards)
-    return { claim, thing: things[0]?.thing, named: things.flatMap((each) => each.named) }
+    const question = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
+    const things = thingsIn(question, cards)
+    const thing = askedWordsIn(question).some(namesGoods) ? things[0]?.thing : undefined
+    return { claim, thing, named: things.flatMap((each) => each.named) }
   })
 
 /** The first card that costs something else than a saved reply says, which then goes to nobody by itself. */
@@ -181,19 +209,33 @@ function isTrue(
   )
 }
 
-/** The first that answers all that a message asks, in its language if there is one. */
+/** "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop. */
+const isAwaited = ({ piece, named }: ReturnType<typeof thingsIn>[number]) =>
+  named.length > 0 && /(?<!\p{L})nere?de(?!\p{L})/u.test(piece) && !/n[iu]z(?!\p{L})/u.test(piece)
+
+/**
+ * The first that answers all that a message asks, in its language if there is one. A keyword alone asks for its rule, and
+ * a greeting alone for nothing that the AI could tell.
+ */
 export function findAnswer<S extends Source>(
   sources: S[],
   message: string,
   postTitle: string,
   cards: ProductCard[],
 ): S | undefined {
-  if (needsPerson(message)) return undefined
-  if (!message.includes('?') && tidyLetters(message).search(ASKING) < 0) return undefined
-  const questions = thingsIn(message, cards).map(({ piece }) => readQuestion(piece, postTitle, cards))
+  const things = thingsIn(message, cards)
+  if (needsPerson(message) || (!postTitle && things.some(isAwaited))) return undefined
+  const letters = tidyLetters(message)
+  const said = wordsOf(letters.replace(GREETING, ' '))
+  const isQuestion = message.includes('?') || letters.search(ASKING) >= 0
+  const isAsked = ({ keywords }: Source) =>
+    said
+      ? isQuestion || keywordsOf({ keywords: tidyLetters(keywords ?? '') }).includes(said)
+      : keywords !== undefined
+  const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => questions.every((question) => tells(source, question)))
+    .filter((source) => isAsked(source) && questions.every((question) => tells(source, question)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)
     .find((source) => questions.every((question) => isTrue(source, question, cards)))

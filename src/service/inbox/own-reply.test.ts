@@ -46,7 +46,7 @@ test.each([
   ['Ekmek ne kadar dayanır?', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
   ['Simitler harikaydı', '', 'Merhaba Elif, güzel sözleriniz için çok teşekkür ederiz!'],
   ['gluten free simit ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
-  ['10 Kasım için simit ne kadar?', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
+  ['10 Kasım için simit ne kadar?', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
   ['Çörek kaça?', 'Susamlı simit', 'Merhaba Elif! Ay çöreği 45 TL.'],
   ['Merhaba 2 simit 1 çörek ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL. Ay çöreği 45 TL.'],
   // A card's price is for one of it.

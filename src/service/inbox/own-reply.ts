@@ -6,10 +6,10 @@ import { isBereaved } from '#service/writer/own/statement.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { piecesOf } from './asked-thing.ts'
-import { wordsBeside } from './card-words.ts'
+import { piecesOf, wordsIn } from './asked-thing.ts'
+import { kindsBeside } from './card-words.ts'
 import { isComplaint } from './complaints.ts'
-import { PRAISE, PRICE, STOCK, tidyLetters } from './customer-words.ts'
+import { GREETING, PRAISE, PRICE, STOCK, tidyLetters, TITLES } from './customer-words.ts'
 import { findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
@@ -18,6 +18,8 @@ const MOST_PRODUCTS = 3
 const MOST_QUESTIONS = 8
 /** More may tell of something else: "Harika bir hizmet, üç gündür arıyorum". */
 const LONGEST_PRAISE = 5
+/** "Ayşe Hanım". */
+const NAMED = new RegExp(`\\p{L}+ (?=(?:${TITLES})(?!\\p{L}))`, 'gu')
 
 const TEXTS = defineTexts({
   tr: {
@@ -80,6 +82,18 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
   })
 }
 
+/** "Teşekkürler, tabak paramparça ulaştı" is none. */
+function isPraise(letters: string): boolean {
+  const parts = letters.split(/[.,;:!?\n]| (?:ama|fakat|ancak) /)
+  const praising = parts.filter((part) => anyOf(PRAISE).test(part) && wordsIn(part).length <= LONGEST_PRAISE)
+  return (
+    praising.length > 0 &&
+    parts.every(
+      (part) => praising.includes(part) || !/\p{L}/u.test(part.replace(NAMED, ' ').replace(GREETING, ' ')),
+    )
+  )
+}
+
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
   const { customerMessage: message, customerName, channel } = inquiry
@@ -99,7 +113,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const asked = thingsAskedUnder(postTitle, message, cards)
   const ofPost = asked.some((each) => each.named.length > 0) ? [] : cardsNamedIn(postTitle, cards)
   const told = asked.slice(0, MOST_QUESTIONS).map(({ piece, thing, named }) => {
-    const meant = (thing ? named : ofPost).filter((card) => wordsBeside(card, piece).length === 0)
+    const meant = (thing ? named : ofPost).filter((card) => kindsBeside(card, piece).length === 0)
     const own = answersAbout(meant, piece, locale)
     return { piece, facts: own.length > 0 ? own : answersAbout(meant, letters, locale) }
   })
@@ -115,6 +129,5 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
     return isClear || channel !== 'instagram_dm'
       ? say(texts.interest)
       : say(texts.interest, texts.whichProduct)
-  const isPraise = anyOf(PRAISE).test(letters) && letters.split(/\s+/).length <= LONGEST_PRAISE
-  return say(isPraise ? texts.praise : texts.thanks)
+  return say(isPraise(letters) ? texts.praise : texts.thanks)
 }
