@@ -48,9 +48,10 @@ const COMPLAINT = anyOf(
 const FAULTY = anyOf(
   String.raw`${FAULT}(?= *(?:$|[.,!\n]))|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
   String.raw`(?:(?:boz|çiz|dök|ez|kır|sök|yırt)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|kop|kuru|patla|sol|parçalan|çatla)(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
-  String.raw`(?!(?:anla|bil|et|gerek|iste|kal)m)\p{L}+m[ıiuü]yor(?:sunuz|l[ae]r)?`,
+  String.raw`çalışmıyor|(?<!fark )(?!(?:anla|bil|gerek|iste|kal)m)\p{L}+m[ıiuü]yor(?:sunuz|l[ae]r)?(?= *(?:$|[.,!\n]))`,
 )
 
+const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨💕'
 /** "Fena değil", "no complaints" and a gift in the parcel are praise. */
 const HARMLESS = new RegExp(
   anyOf(
@@ -58,7 +59,7 @@ const HARMLESS = new RegExp(
     `şikayet${ENDING} yok${ENDING}`,
     `pişman (?:değil|olma)${ENDING}`,
     'fena (?:güzel|iyi)',
-    String.raw`içinden[^.!?\n]* çıktı(?=[^.!?\n]*(?:bayıl|güzel|mutlu|sevin|tatlı))|içinden[^.!?\n]* (?:hediye|ikram|kart|not|sürpriz)\p{L}*[^.!?\n]* çıktı`,
+    String.raw`içinden[^.!?\n]* çıktı(?=[^.!?\n]*(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}]))|içinden[^.!?\n]* (?:hediye|ikram|kart|not|sürpriz)\p{L}*[^.!?\n]* çıktı`,
     '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
   ),
   'gu',
@@ -80,7 +81,7 @@ const SERIOUS = anyOf(
   String.raw`(?:gel|çık|bit)(?:di|ti|tı)|kargo\p{L}* bilgi\p{L}*`,
   String.raw`(?:sipariş|iptal|iade|değiş(?!imi(?!\p{L}))|alerj|order|cancel|refund|allerg)\p{L}*`,
 )
-const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨]/gu
+const KIND_FACE = new RegExp(`:-?\\)|[${KIND_FACES}]`, 'gu')
 const OTHER_FACE = /[:;]['-]*[(/|]|\p{Extended_Pictographic}/u
 
 /** Nothing answers these by itself, whatever the rules say. */

@@ -39,7 +39,7 @@ export const tidyLetters = (typed: string): string =>
 /** Asks for a price. The same words also ask until when and how long, or praise: "ne kadar güzel". */
 export const HOW_MUCH = String.raw`kaça(?! ka(?:dar|p[ae]))|kaçtan başl\p{L}*|kaç (?:para|lira|tl)\p{L}*|ne ?ka?da?r(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel|büyük|küçük))`
 
-export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|efsane|süper|teşekkür)\p{L}*|çok güzel\p{L}*|(?:ellerinize|elinize) sağlık|delicious|amazing|great|loved?|thanks?`
+export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|efsane|süper|teşekkür)\p{L}*|çok güzel\p{L}*|el(?:ler)?in(?:iz)?e sağlık|delicious|amazing|great|loved?|thanks?`
 
 // The rest is for a text of `plainLetters`.
 
@@ -66,7 +66,7 @@ const SERVICE = anyOf(
 
 // As people type them on a phone.
 export const GREETINGS =
-  'merhaba(?:lar)?|s\\.? ?a|selam(?:lar)?|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
+  'merhaba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
 export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
 const POLITE = [
   GREETINGS,
