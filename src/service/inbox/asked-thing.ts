@@ -2,7 +2,7 @@ import { anyOf, beforeEnding } from '#locale/letters.ts'
 import { BOX, ITEM, SIZE_UNIT } from '#locale/units.ts'
 import { UNIT_WORD, withFiguresInDigits } from '#service/words/number-words.ts'
 import { KIN } from '#service/writer/own/statement.ts'
-import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP, tidyLetters } from './customer-words.ts'
+import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP, tidyLetters, TIME } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
@@ -85,7 +85,7 @@ export const piecesOf = (text: string): string[] =>
 /** By its ending it tells no kind of a thing, but a story around it: "gördüğüm", "rafta", "vitrindeki", "köpeğime". */
 export const STORY = anyOf(
   String.raw`\p{L}+[dt][iu]g[iu](?:m|n|[mn][iu]z)|\p{L}+[iu]yor\p{L}*|\p{L}{3,}[ae]c[ae][gk]\p{L}*|\p{L}{2,}(?:[dt][iu]m|m[iu]st[iu]k?|m[ae]k)`,
-  String.raw`(?!toptan)\p{L}{3,}(?:(?<=[fhkpst])t|(?<![fhkpst])d)[ae](?:n|k[iu])?|${KIN}\p{L}*|eve`,
+  String.raw`(?!toptan)\p{L}{3,}(?:(?<=[fhkpst])t|(?<![fhkpst])d)[ae](?:n|k[iu])?|${KIN}\p{L}*|eve|${TIME.source}`,
   String.raw`\p{L}+[iu]m(?:[iu]z)?(?:[ae]|[iu]n|l[ae])|\p{L}{3,}(?:[aeiou]y|g|[iu]n|l[ae]r)[ae]`,
 )
 

@@ -49,8 +49,8 @@ export function wordsBeside(card: Pick<ProductCard, 'name' | 'color'>, text: str
   return said.every(isPackage) ? said : said.filter((word) => !isIn(known, word) && !isCount(word))
 }
 
-/** Asks the shop for more than a product: "kaça alırsınız", "örüyor musunuz". */
-const DEED = /s[iu]n[iu]z(?!\p{L})/u
+/** An amount, or what the shop is asked to do: "kaça alırsınız", "örüyor musunuz". */
+const CHANGES_PRICE = new RegExp(`^(?:\\d|${OTHER_SIZE})|s[iu]n[iu]z\\b`)
 
 /**
  * What of it says that another kind is meant, as in "bayat ekmek" and "ekmek bıçağı": it touches the product. Whom it is for
@@ -58,17 +58,15 @@ const DEED = /s[iu]n[iu]z(?!\p{L})/u
  */
 export function kindsBeside(card: Pick<ProductCard, 'name' | 'color'>, question: string): string[] {
   const letters = tidyLetters(question)
+  const [others, words] = [wordsBeside(card, question), wordsIn(letters)]
   const known = wordsIn(plainLetters(cardLabel(card)))
-  const words = wordsIn(letters)
-  const isOfCard = (word?: string) => word !== undefined && isIn(known, word)
-  const others = wordsBeside(card, question)
+  const onCard = words.map((word) => isIn(known, word))
   // A card knows no stock of another day.
-  if (!words.some(isOfCard) || (STOCK.test(letters) && TIME.test(letters))) return others
+  if (!onCard.includes(true) || (STOCK.test(letters) && TIME.test(letters))) return others
   return others.filter((word) => {
     const at = words.indexOf(word)
-    const touches = isOfCard(words[at - 1]) || isOfCard(words[at + 1])
-    if (touches && !STORY.test(word) && !TIME.test(word)) return true
-    return isNumber(word) || isPackage(word) || word === OTHER_SIZE || DEED.test(`${word} ${words[at + 1]}`)
+    const touches = (onCard[at - 1] || onCard[at + 1]) && !STORY.test(word)
+    return touches || isPackage(word) || CHANGES_PRICE.test(`${word} ${words[at + 1]}`)
   })
 }
 

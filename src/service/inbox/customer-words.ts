@@ -1,38 +1,28 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
+import { NUMBER_WORD } from '#service/words/number-words.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
 
-const SHORT: Record<string, string> = {
-  fiat: 'fiyat',
-  fyt: 'fiyat',
-  kdr: 'kadar',
-  meraba: 'merhaba',
-  mrb: 'merhaba',
-  nekadar: 'ne kadar',
-  nekdr: 'ne kadar',
-  slm: 'selam',
-  tmm: 'tamam',
-  tsk: 'tesekkur',
-}
-const PERSON: Record<string, string> = { m: 'um', n: 'sun', nuz: 'sunuz', z: 'uz' }
-
-/**
- * As `plainLetters`, written out: "geçiyo mu", "yapıyonuz" and "varmı" are "geciyor mu", "yapiyorsunuz" and "var mi".
- * "Porsiyon" and "kardiyo" only end alike.
- */
+/** What many type, and what it is short for. "Porsiyon" and "kardiyo" only end as "yapıyon" does. */
+const SHORT: [RegExp, string][] = [
+  [/\bslm\b/g, 'selam'],
+  [/\bmrb\b/g, 'merhaba'],
+  [/\bfyt/g, 'fiyat'],
+  [/\btsk/g, 'tesekkur'],
+  [/\bne ?ka?da?r/g, 'ne kadar'],
+  [/(?<=\w[iu])(?<!kardi|[^aeiou]si)(?:yo|o(?= ?m))(?=(?:[mz]|n(?:uz)?|sun(?:uz)?|lar|[dm]u\w*)*\b)/g, 'yor'],
+  [/yor(?=[mz]\b)/g, 'yoru'],
+  [/yorn/g, 'yorsun'],
+  [/yor(sun(?:uz)?) ?mu\b/g, 'yor mu$1'],
+  [/(?<=var|yor|\w\w[eiu]r)(?=m[iu]\b)|(?<=\w\w)(?=m[iu](?:y[iu][mz]|s[iu]n(?:[iu]z)?)\b)/g, ' '],
+]
+/** As `plainLetters`, written out: "geçiyo mu", "yapıyonuz" and "varmı" are "geciyor mu", "yapiyorsunuz" and "var mi". */
 export const tidyLetters = (typed: string): string =>
-  plainLetters(typed)
-    .replace(/\p{L}+/gu, (word) => SHORT[word] ?? word)
-    .replace(
-      /(?<=\p{L}[iu])(?<!kardi)(?:yo(?<person>m|z|(?<![^aeiou]siyo)n(?:uz)?)?|o(?= ?m[iu]))(?=(?:(?:s[iu]n|l[ae]r|[dm][iu])\p{L}*)?(?!\p{L}))/gu,
-      (_, person = '') => `yor${PERSON[person] ?? ''}`,
-    )
-    .replace(/yor(s[iu]n(?:[iu]z)?) ?mu(?!\p{L})/gu, 'yor mu$1')
-    .replace(
-      /(?<=var|yor|\p{L}{2}[eiu]r)(?=m[iu](?!\p{L}))|(?<=\p{L}{2})(?=m[iu](?:y[iu][mz]|s[iu]n(?:[iu]z)?)(?!\p{L}))/gu,
-      ' ',
-    )
+  SHORT.reduce((letters, [short, full]) => letters.replace(short, full), plainLetters(typed))
+
+export const allOf = (...patterns: RegExp[]) =>
+  new RegExp(patterns.map(({ source }) => source).join('|'), 'gu')
 
 // Patterns for what customers write, as `anyOf` takes them.
 
@@ -66,34 +56,21 @@ const SERVICE = anyOf(
 
 // As people type them on a phone.
 export const GREETINGS =
-  'merhaba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
+  'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
 export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
-const POLITE = [
-  GREETINGS,
-  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
-  TITLES,
-  'baka(?:r|bilir) ?misiniz|alo+|orada ?misiniz',
-  'hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
-]
+export const GREETING = allOf(anyOf(GREETINGS, TITLES))
 
 /** What a question is about stands before the first of these, if anywhere. */
-export const QUESTION = new RegExp([PRICE, STOCK, SERVICE].map(({ source }) => source).join('|'), 'u')
+export const QUESTION = new RegExp(allOf(PRICE, STOCK, SERVICE).source, 'u')
 
 /** Asks how long something takes, or when it comes. */
 export const WHEN = anyOf(
   String.raw`(?:ne zaman|ne kadar(?= (?:sür|zaman))|kaç (?:gün|saat|dakika|hafta)\p{L}*|hangi gün)(?: (?:süre|zaman)de?a?)?(?: (?:hazır )?(?:gel|bit|ol|sür)(?:[ieu]r|[iu]yor)(?:mu)?)?`,
 )
 /** Names a time: "perşembe", "iki günde". */
-export const TIME = new RegExp(
-  [
-    DAY,
-    DAYTIME,
-    CLOCK,
-    /(?<!\p{L})(?:\d+|bir|birkac|yarim|ayni|ertesi) ?(?:saat|gun|dakika|dk|hafta|ay|yil)(?:l[iu]k|[dt]?[ae]n?)?(?!\p{L})/u,
-  ]
-    .map(({ source }) => source)
-    .join('|'),
-  'u',
+export const TIME = anyOf(
+  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:saat|gun|dakika|dk|hafta|ay|yil)(?:l[iu]k|[dt]?[ae]n?)?`,
+  ...[DAY, DAYTIME, CLOCK].map(({ source }) => source),
 )
 
 /** Asks where the shop is. "Yeriniz var mı" and "yeriniz kaldı mı" ask for a free room or table. */
@@ -107,14 +84,12 @@ export const HOURS = anyOf(
   '(?:acik|kapali ?mi)(?: ?mi)?(?:siniz|sin|yiz)?|acigiz|(?:ac|acil|kapan|kapat|calis)iyor(?:uz|sunuz| ?mu(?:sunuz)?)?',
 )
 
-const allOf = (...patterns: RegExp[]) => new RegExp(patterns.map(({ source }) => source).join('|'), 'gu')
 /** Asks only behind such a word: "simit alabilir miyim" orders. */
 const MAY_I = [
   String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|katalog|liste|menu|randevu)\p{L}* )`,
   '(?:lutfen|(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
   '|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) ?mi(?:siniz|sin))',
 ].join('')
-export const GREETING = allOf(anyOf(GREETINGS, TITLES))
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
   anyOf(
@@ -130,11 +105,13 @@ export const ASKING = allOf(
 )
 /** Says nothing of what is asked, or no more than that somebody wants to buy it. */
 export const BESIDE = allOf(
+  GREETING,
   anyOf(
-    ...POLITE,
+    'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|sagolun|bi(?:r)? sey sor(?:acaktim|abilir miyim)',
+    'baka(?:r|bilir) misiniz|alo+|orada misiniz|hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
     'ne|nedir|tum|hep|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
     'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
-    'var|elinizde|sizde|sizin|siz|tamam|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
+    'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
     String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
     String.raw`(?:sat[ıi]yor|verir|(?:yap[ıi]|ver[ıi]|ed[ıi])yor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
     'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
@@ -143,9 +120,7 @@ export const BESIDE = allOf(
 /** Nor does a day, to an answer for every day. */
 export const DAYS_BESIDE = allOf(
   BESIDE,
-  DAY,
-  DAYTIME,
-  CLOCK,
+  TIME,
   anyOf('hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day'),
 )
 /** Means the shop itself where somebody asks for its place or hours. */

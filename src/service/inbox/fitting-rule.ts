@@ -9,6 +9,7 @@ import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/p
 import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
 import {
+  allOf,
   ASKING,
   BESIDE,
   DAYS_BESIDE,
@@ -116,15 +117,9 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
-/** What it costs today, when the shop is open and how long a thing lasts do not say when it comes. */
-const saysWhen = ({ reply }: Source) =>
-  piecesOf(reply).some(
-    (piece) =>
-      TIME.test(piece) &&
-      !HOURS.test(piece) &&
-      !/dayan|garanti|taksit/.test(piece) &&
-      pricesIn(piece).length === 0,
-  )
+/** A price, a guarantee and the shop's hours name times, too. */
+const NOT_WHEN = new RegExp(allOf(HOURS, /\d{3}|\d ?(?:tl|lira)|dayan|garanti|taksit/).source, 'u')
+const saysWhen = (reply: string) => piecesOf(reply).some((piece) => TIME.test(piece) && !NOT_WHEN.test(piece))
 
 /** Whether a source has words for all that is asked. */
 function tells(source: Source, { letters, asksPrice, title, meant }: Question): boolean {
@@ -137,24 +132,16 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   const told = subjectsOf(source)
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
-  if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(source)) return false
-  // "Kargo iki günde elinizde" tells no price.
-  if (
-    asksPrice &&
-    keywords !== undefined &&
-    TIME.test(plainLetters(withFiguresInDigits(reply))) &&
-    !PRICE.test(subjectsOf({ reply })) &&
-    pricesIn(reply).length === 0
-  )
-    return false
+  if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply)) return false
 
   // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
+  const isOfAll = asksPrice && !isClaim && !TIME.test(told)
   const asked = askedWordsIn(letters, isClaim ? BESIDE : DAYS_BESIDE)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
   const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
   const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
-  return asked.every((word) => isIn(words, word) || (asksPrice && !isClaim && isAmount(word)))
+  return asked.every((word) => isIn(words, word) || (isOfAll && isAmount(word)))
 }
 
 /** What a source claims, and the cards that it claims it of. */
@@ -210,8 +197,7 @@ function isTrue(
 }
 
 /** "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop. */
-const isAwaited = ({ piece, named }: ReturnType<typeof thingsIn>[number]) =>
-  named.length > 0 && /(?<!\p{L})nere?de(?!\p{L})/u.test(piece) && !/n[iu]z(?!\p{L})/u.test(piece)
+const AWAITED = /^(?!.*n[iu]z\b).*\bnere?de\b/
 
 /**
  * The first that answers all that a message asks, in its language if there is one. A keyword alone asks for its rule, and
@@ -223,19 +209,20 @@ export function findAnswer<S extends Source>(
   postTitle: string,
   cards: ProductCard[],
 ): S | undefined {
+  if (needsPerson(message)) return undefined
   const things = thingsIn(message, cards)
-  if (needsPerson(message) || (!postTitle && things.some(isAwaited))) return undefined
+  if (!postTitle && things.some(({ piece, named }) => named.length > 0 && AWAITED.test(piece)))
+    return undefined
   const letters = tidyLetters(message)
   const said = wordsOf(letters.replace(GREETING, ' '))
-  const isQuestion = message.includes('?') || letters.search(ASKING) >= 0
-  const isAsked = ({ keywords }: Source) =>
-    said
-      ? isQuestion || keywordsOf({ keywords: tidyLetters(keywords ?? '') }).includes(said)
-      : keywords !== undefined
+  const isQuestion = said && (message.includes('?') || letters.search(ASKING) >= 0)
+  const isCalled = ({ keywords }: Source) =>
+    keywords !== undefined && (!said || keywordsOf({ keywords: tidyLetters(keywords) }).includes(said))
   const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => isAsked(source) && questions.every((question) => tells(source, question)))
+    .filter((source) => isQuestion || isCalled(source))
+    .filter((source) => questions.every((question) => tells(source, question)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)
     .find((source) => questions.every((question) => isTrue(source, question, cards)))

@@ -9,7 +9,7 @@ import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/p
 import { piecesOf, wordsIn } from './asked-thing.ts'
 import { kindsBeside } from './card-words.ts'
 import { isComplaint } from './complaints.ts'
-import { GREETING, PRAISE, PRICE, STOCK, tidyLetters, TITLES } from './customer-words.ts'
+import { GREETING, PRAISE, PRICE, STOCK, tidyLetters } from './customer-words.ts'
 import { findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
@@ -18,8 +18,7 @@ const MOST_PRODUCTS = 3
 const MOST_QUESTIONS = 8
 /** More may tell of something else: "Harika bir hizmet, üç gündür arıyorum". */
 const LONGEST_PRAISE = 5
-/** "Ayşe Hanım". */
-const NAMED = new RegExp(`\\p{L}+ (?=(?:${TITLES})(?!\\p{L}))`, 'gu')
+const NAMED = new RegExp(`(?:\\p{L}+ )?(?:${GREETING.source})`, 'gu')
 
 const TEXTS = defineTexts({
   tr: {
@@ -82,16 +81,12 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
   })
 }
 
-/** "Teşekkürler, tabak paramparça ulaştı" is none. */
+/** Each part of it, but for greetings and names: "Ayşe Hanım, ellerinize sağlık". */
 function isPraise(letters: string): boolean {
+  const praises = (part: string) => anyOf(PRAISE).test(part) && wordsIn(part).length <= LONGEST_PRAISE
   const parts = letters.split(/[.,;:!?\n]| (?:ama|fakat|ancak) /)
-  const praising = parts.filter((part) => anyOf(PRAISE).test(part) && wordsIn(part).length <= LONGEST_PRAISE)
-  return (
-    praising.length > 0 &&
-    parts.every(
-      (part) => praising.includes(part) || !/\p{L}/u.test(part.replace(NAMED, ' ').replace(GREETING, ' ')),
-    )
-  )
+  const telling = parts.filter((part) => praises(part) || /\p{L}/u.test(part.replace(NAMED, '')))
+  return telling.length > 0 && telling.every(praises)
 }
 
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
