@@ -59,6 +59,7 @@ export const GREETINGS =
   'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
 export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
 export const GREETING = allOf(anyOf(GREETINGS, TITLES))
+export const isGreeting = (text: string) => !/\p{L}/u.test(tidyLetters(text).replace(GREETING, ' '))
 
 /** What a question is about stands before the first of these, if anywhere. */
 export const QUESTION = new RegExp(allOf(PRICE, STOCK, SERVICE).source, 'u')
