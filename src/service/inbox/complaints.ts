@@ -6,25 +6,13 @@ import { QUESTION, tidyLetters } from './customer-words.ts'
 const ENDING = String.raw`\p{L}*`
 
 /** Beginnings of words that tell of a wrong, wherever they stand. */
-const WRONGS =
-  `şikayet rezalet rezil berbat iğrenç dolandır kandır kazıkla pişman zehirlen mağdur saygısız ilgisiz mahvet
-  mahvol kötü lezzetsiz kalitesiz gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed
-  complain refund disgust disappoint scam poison`.split(/\s+/)
-
-const PHRASES = [
-  'memnun (?:kalmad|değil)',
-  'teslim edilme',
-  'param[ıi]\\p{L}* (?:geri|iade)',
-  'iade (?:istiyor|edece|talep)',
-  'cevap (?:yok|alamad)',
-  'kazık (?:at|ye)',
-  'bir daha (?:asla|almam|almay|gelmem)',
-  'yazıklar olsun',
-  'ne bu (?:fiyat|hal)',
-  '(?:kıl|saç|tırnak|böcek) çıktı',
-  String.raw`içinden(?! ne(?!\p{L}))(?: \p{L}+){1,4} çıktı|çıktı içinden`,
-  '(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
-]
+const WRONG = [
+  'şikayet|rezalet|rezil|berbat|iğrenç|dolandır|kandır|kazıkla|pişman|zehirlen|mağdur|saygısız|ilgisiz|mahv[eo]|kötü',
+  '(?:lezzet|kalite)siz|(?:gel|ulaş|gönderil|beğen)m[ae]d|göndermediniz|gecikti|complain|refund|disgust|disappoint|scam|poison',
+  'memnun (?:kalmad|değil)|teslim edilme|param[ıi]\\p{L}* (?:geri|iade)|iade (?:istiyor|edece|talep)|cevap (?:yok|alamad)',
+  'kazık (?:at|ye)|bir daha (?:asla|almam|almay|gelmem)|yazıklar olsun|ne bu (?:fiyat|hal)|(?:kıl|saç|tırnak|böcek) çıktı',
+  'içinden(?! ne(?!\\p{L}))(?: \\p{L}+){1,4} çıktı|çıktı içinden|(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
+].join('|')
 
 /** Also names what is sold: "kırık beyaz", "yırtık kot". It is a fault where the thing is said to be so. */
 const FAULT =
@@ -33,7 +21,7 @@ const FAULT =
 const ARRIVED = String.raw`(?:gel|çık|ulaş|gönder|yolla|yaz|ver|getir|koy|sat|yap)\p{L}*?(?:[dt][ıiuü]|m[ıiuü]ş)(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?(?! m[ıiuü])`
 
 const COMPLAINT = anyOf(
-  `(?:${[...WRONGS, ...PHRASES].join('|')})${ENDING}`,
+  `(?:${WRONG})${ENDING}`,
   `${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
   String.raw`${FAULT}(?: \p{L}+){0,2} ${ARRIVED}`,
   String.raw`yanlış \p{L}+[ıiuü][ln](?:m[ıiuü]ş|[dt][ıiuü])`,
@@ -55,22 +43,18 @@ const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐
 /** "Fena değil", "no complaints" and a gift in the parcel are praise. */
 const HARMLESS = new RegExp(
   anyOf(
-    `(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)${ENDING}`,
-    `şikayet${ENDING} yok${ENDING}`,
-    `pişman (?:değil|olma)${ENDING}`,
-    'fena (?:güzel|iyi)',
-    String.raw`içinden[^.!?\n]* çıktı(?=[^.!?\n]*(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}]))|içinden[^.!?\n]* (?:hediye|ikram|kart|not|sürpriz)\p{L}*[^.!?\n]* çıktı`,
+    `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet${ENDING} yok|pişman (?:değil|olma))${ENDING}|fena (?:güzel|iyi)`,
+    `içinden[^.!?\\n]* (?:(?:hediye|ikram|kart|not|sürpriz).* çıktı|çıktı(?=.*(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
     '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
   ),
   'gu',
 )
 
-const WORK = anyOf('lazım|olur mu|usta')
+const WORK = anyOf(QUESTION.source, 'lazım|olur mu|usta')
 
 export function isComplaint(text: string): boolean {
   const letters = tidyLetters(text).replace(HARMLESS, ' ')
-  if (COMPLAINT.test(letters)) return true
-  return FAULTY.test(letters) && !QUESTION.test(letters) && !WORK.test(letters)
+  return COMPLAINT.test(letters) || (FAULTY.test(letters) && !WORK.test(letters))
 }
 
 /**
