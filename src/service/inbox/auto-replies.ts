@@ -89,13 +89,9 @@ function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefine
   const byPerson = conversationOf(others).findLast(({ mine, automatic }) => mine && !automatic)
   const lastByPerson = parseTimeOrZero(byPerson?.at ?? '')
   const open = others.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
-  const needsLook = open.some(
-    (other) =>
-      other.negative ||
-      (other.waits && isGreeting(item.text)) ||
-      (other.kind === 'media' && isOfThisWeek(other)),
-  )
-  if (Date.now() - lastByPerson < DAY_MS || needsLook) return undefined
+  const needsLook = open.some((other) => other.negative || (other.kind === 'media' && isOfThisWeek(other)))
+  const isBehind = isGreeting(item.text) && open.some(({ waits }) => waits)
+  if (Date.now() - lastByPerson < DAY_MS || needsLook || isBehind) return undefined
   const before = open.filter(({ channel }) => isDmChannel(channel) && channel === item.channel).toReversed()
   // A Story's "Ne kadar?" asks for what it shows.
   return [...before, item].map(({ text, kind }) => (kind === 'answer' ? `Bu ${text}` : text)).join('\n')

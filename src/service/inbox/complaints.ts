@@ -1,7 +1,7 @@
 import { anyOf } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { QUESTION, tidyLetters } from './customer-words.ts'
+import { allOf, QUESTION, tidyLetters } from './customer-words.ts'
 
 const ENDING = String.raw`\p{L}*`
 
@@ -41,13 +41,10 @@ const FAULTY = anyOf(
 
 const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨💕'
 /** "Fena değil", "no complaints" and a gift in the parcel are praise. */
-const HARMLESS = new RegExp(
-  anyOf(
-    `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet${ENDING} yok|pişman (?:değil|olma))${ENDING}|fena (?:güzel|iyi)`,
-    `içinden[^.!?\\n]* (?:(?:hediye|ikram|kart|not|sürpriz).* çıktı|çıktı(?=.*(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
-    '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
-  ),
-  'gu',
+const HARMLESS = allOf(
+  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet${ENDING} yok|pişman (?:değil|olma))${ENDING}|fena (?:güzel|iyi)`,
+  `içinden[^.!?\\n]* (?:(?:hediye|ikram|kart|not|sürpriz).* çıktı|çıktı(?=.*(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
+  '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
 )
 
 const WORK = anyOf(QUESTION.source, 'lazım|olur mu|usta')

@@ -21,8 +21,9 @@ const SHORT: [RegExp, string][] = [
 export const tidyLetters = (typed: string): string =>
   SHORT.reduce((letters, [short, full]) => letters.replace(short, full), plainLetters(typed))
 
-export const allOf = (...patterns: RegExp[]) =>
-  new RegExp(patterns.map(({ source }) => source).join('|'), 'gu')
+/** As `anyOf`, each of them. */
+export const allOf = (...patterns: (string | RegExp)[]) =>
+  new RegExp(anyOf(...patterns.map((each) => (typeof each === 'string' ? each : each.source))).source, 'gu')
 
 // Patterns for what customers write, as `anyOf` takes them.
 
@@ -54,11 +55,10 @@ const SERVICE = anyOf(
   String.raw`ne zaman \p{L}+rs[ıu]n[ıu]z`,
 )
 
-// As people type them on a phone.
-export const GREETINGS =
-  'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
-export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
-export const GREETING = allOf(anyOf(GREETINGS, TITLES))
+export const GREETING = allOf(
+  'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',
+  'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?',
+)
 export const isGreeting = (text: string) => !/\p{L}/u.test(tidyLetters(text).replace(GREETING, ' '))
 
 /** What a question is about stands before the first of these, if anywhere. */
@@ -93,11 +93,9 @@ const MAY_I = [
 ].join('')
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
-  anyOf(
-    String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
-    'hangi|(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
-    MAY_I,
-  ),
+  String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
+  'hangi|(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
+  MAY_I,
   WHEN,
   PLACE,
   HOURS,
@@ -107,22 +105,20 @@ export const ASKING = allOf(
 /** Says nothing of what is asked, or no more than that somebody wants to buy it. */
 export const BESIDE = allOf(
   GREETING,
-  anyOf(
-    'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|sagolun|bi(?:r)? sey sor(?:acaktim|abilir miyim)',
-    'baka(?:r|bilir) misiniz|alo+|orada misiniz|hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
-    'ne|nedir|tum|hep|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
-    'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
-    'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
-    String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
-    String.raw`(?:sat[ıi]yor|verir|(?:yap[ıi]|ver[ıi]|ed[ıi])yor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
-    'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
-  ),
+  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|sagolun|bi(?:r)? sey sor(?:acaktim|abilir miyim)',
+  'baka(?:r|bilir) misiniz|alo+|orada misiniz|hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
+  'ne|nedir|tum|hep|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
+  'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
+  'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
+  String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
+  String.raw`(?:sat[ıi]yor|verir|(?:yap[ıi]|ver[ıi]|ed[ıi])yor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
+  'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
 )
 /** Nor does a day, to an answer for every day. */
 export const DAYS_BESIDE = allOf(
   BESIDE,
   TIME,
-  anyOf('hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day'),
+  'hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day',
 )
 /** Means the shop itself where somebody asks for its place or hours. */
-export const SHOP = allOf(anyOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`), ...FEAST_NAMES)
+export const SHOP = allOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`, ...FEAST_NAMES)

@@ -2,7 +2,7 @@ import { turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { askedWordsIn, isFormOf, isNumber, patternOf, wordsIn } from './asked-thing.ts'
-import { GREETINGS, HOURS, TITLES } from './customer-words.ts'
+import { GREETING, HOURS } from './customer-words.ts'
 
 // What a model answers without a person is made of the shop's words and of those that any shop says to anybody. So no list
 // needs to know which streets, people, goods and services it may invent.
@@ -38,7 +38,7 @@ const SOLD = /^(?:fotograf|kapi|profil|saat|su|telefon)/
 
 const wordsOf = (list: string) => list.trim().split(/\s+/)
 const SAYS_NOTHING = new RegExp(
-  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETINGS, TITLES].join('|')})$`,
+  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETING.source].join('|')})$`,
   'u',
 )
 /** "Kartla", "buradayız", "mevcuttur". */

@@ -52,14 +52,13 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   if (inventionIn(reply.replace(FREE, ''), known, '')) return false
 
   const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
-  const figures = figuresIn(reply)
-  if (isReadFirst && !isSerious && (isForeign || figures.length === 0)) return true
   // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
-  const isOpen = meant.length === 0 && askedWordsIn(message).length === 0
-  if (isOpen && named.length === 1) return false
-  const onCards = figuresIn(proofs.map(lineOf).join('\n'))
-  const isOfCards = figures.every((figure) => onCards.includes(figure)) && !isAboutDelivery(reply)
-  if (isReadFirst && !isSerious && isOfCards) return true
+  const isOpen = meant.length === 0 && askedWordsIn(message).length === 0 && named.length === 1
+  const [figures, onCards] = [reply, proofs.map(lineOf).join('\n')].map(figuresIn)
+  const isOfCards =
+    !isOpen && !isAboutDelivery(reply) && figures!.every((figure) => onCards!.includes(figure))
+  if (isReadFirst && !isSerious && (isForeign || isOfCards || figures!.length === 0)) return true
+  if (isOpen) return false
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')

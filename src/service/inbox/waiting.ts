@@ -10,11 +10,9 @@ import type { WrittenItem } from './items.ts'
 const SAYS_SOMETHING = /[\p{L}\p{N}?❓❔⁉+➕]/u
 const FRIENDS = /@[\p{L}\p{N}._]+/gu
 const THANKS = allOf(
-  anyOf(
-    PRAISE,
-    'çok|ederi[mz]|sağ ?ol(?:un)?|eyvallah|tamam(?:dır)?|tmm|peki|okay|ok|thank you|(?:so|very) much',
-    'rica|allah razı olsun',
-  ),
+  PRAISE,
+  'çok|ederi[mz]|sağ ?ol(?:un)?|eyvallah|tamam(?:dır)?|tmm|peki|okay|ok|thank you|(?:so|very) much',
+  'rica|allah razı olsun',
 )
 
 /** "Teşekkürler 🙏", "tamam, iyi günler". A greeting alone begins something, and a message without text is a photo. */
