@@ -21,25 +21,26 @@ const sizesIn = (letters: string): number[] => [...letters.matchAll(SIZE)].map(s
 /** A card that names no size, and no crate, tells the price of a kilo, a litre or a gram. */
 const ONE = [1000, 1]
 
-const OTHER_SIZE = 'baskaboy'
 /** A question without the size that the card has. In place of any other stands a word that is on no card. */
 export function withoutSizeOf(name: string, question: string): string {
   const letters = plainLetters(name)
   const named = sizesIn(letters)
   const sizes = named.length > 0 || wordsIn(letters).some(isPackage) ? named : ONE
   return plainLetters(question).replace(SIZE, (...found) =>
-    sizes.includes(sizeOf(found)) ? ' ' : ` ${OTHER_SIZE} `,
+    sizes.includes(sizeOf(found)) ? ' ' : ' baskaboy ',
   )
 }
 
 const SIZE_WORN = /(?<![\p{L}\d])(?:\d+|x*[sml]) (?:beden|numara)\p{L}*/gu
+/** An amount, or what the shop is asked to do: "kaça alırsınız", "örüyor musunuz". */
+const CHANGES_PRICE = /^(?:\d|baskaboy)|s[iu]n[iu]z\b/
 
-/**
- * What a text says beside a product, word by word. Where that is nothing, it is about this product alone, and about no
- * crate of it, no stale one and no courier.
- */
-export function wordsBeside(card: Pick<ProductCard, 'name' | 'color'>, text: string): string[] {
-  const known = wordsIn(plainLetters(cardLabel(card)))
+type Named = Pick<ProductCard, 'name' | 'color'>
+const wordsOn = (card: Named) => wordsIn(plainLetters(cardLabel(card)))
+
+/** What a text says beside a product, word by word. Where that is nothing, it is about this product alone. */
+export function wordsBeside(card: Named, text: string): string[] {
+  const known = wordsOn(card)
   const letters = withoutSizeOf(card.name, text)
   // "2 simit" and "M beden gömlek" ask for the price of any, but "15 kişilik pasta" for none of ten, and "40 var mı" for
   // a size.
@@ -49,21 +50,14 @@ export function wordsBeside(card: Pick<ProductCard, 'name' | 'color'>, text: str
   return said.every(isPackage) ? said : said.filter((word) => !isIn(known, word) && !isCount(word))
 }
 
-/** An amount, or what the shop is asked to do: "kaça alırsınız", "örüyor musunuz". */
-const CHANGES_PRICE = new RegExp(`^(?:\\d|${OTHER_SIZE})|s[iu]n[iu]z\\b`)
-
-/**
- * What of it says that another kind is meant, as in "bayat ekmek" and "ekmek bıçağı": it touches the product. Whom it is for
- * and where it was seen changes no price.
- */
-export function kindsBeside(card: Pick<ProductCard, 'name' | 'color'>, question: string): string[] {
-  const letters = tidyLetters(question)
-  const [others, words] = [wordsBeside(card, question), wordsIn(letters)]
-  const known = wordsIn(plainLetters(cardLabel(card)))
-  const onCard = words.map((word) => isIn(known, word))
+/** What of it touches the product, and so says that another kind is meant: "bayat ekmek", "ekmek bıçağı". */
+export function kindsBeside(card: Named, question: string): string[] {
+  const words = wordsIn(tidyLetters(question))
+  const onCard = words.map((word) => isIn(wordsOn(card), word))
+  const beside = wordsBeside(card, question)
   // A card knows no stock of another day.
-  if (!onCard.includes(true) || (STOCK.test(letters) && TIME.test(letters))) return others
-  return others.filter((word) => {
+  if (!onCard.includes(true) || (STOCK.test(question) && TIME.test(question))) return beside
+  return beside.filter((word) => {
     const at = words.indexOf(word)
     const touches = (onCard[at - 1] || onCard[at + 1]) && !STORY.test(word)
     return touches || isPackage(word) || CHANGES_PRICE.test(`${word} ${words[at + 1]}`)

@@ -6,9 +6,7 @@ import { FEAST_NAMES } from './feasts.ts'
 
 /** What many type, and what it is short for. "Porsiyon" and "kardiyo" only end as "yapıyon" does. */
 const SHORT: [RegExp, string][] = [
-  [/\bslm\b/g, 'selam'],
-  [/\bmrb\b/g, 'merhaba'],
-  [/\bfyt/g, 'fiyat'],
+  [/\b(?:slm|mrb)\b/g, 'selam merhaba'],
   [/\btsk/g, 'tesekkur'],
   [/\bne ?ka?da?r/g, 'ne kadar'],
   [/(?<=\w[iu])(?<!kardi|[^aeiou]si)(?:yo|o(?= ?m))(?=(?:[mz]|n(?:uz)?|sun(?:uz)?|lar|[dm]u\w*)*\b)/g, 'yor'],
@@ -35,9 +33,8 @@ export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıl
 // The rest is for a text of `plainLetters`.
 
 export const PRICE = anyOf(
-  String.raw`(?:fi?yat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fiyt`,
   HOW_MUCH,
-  'prices?|costs?|how much',
+  String.raw`(?:fi?yat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fi?yt|prices?|costs?|how much`,
 )
 
 export const STOCK = anyOf(
@@ -49,20 +46,18 @@ const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L
 
 export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
 
-/** Asks for some work: "keratin yapıyor musunuz", "tamir eder misiniz", "ne zaman yaparsınız". */
-const SERVICE = anyOf(
-  String.raw`\p{L}{1,20}(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`,
-  String.raw`ne zaman \p{L}+rs[ıu]n[ıu]z`,
-)
-
 export const GREETING = allOf(
   'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',
   'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?',
 )
 export const isGreeting = (text: string) => !/\p{L}/u.test(tidyLetters(text).replace(GREETING, ' '))
 
-/** What a question is about stands before the first of these, if anywhere. */
-export const QUESTION = new RegExp(allOf(PRICE, STOCK, SERVICE).source, 'u')
+/** What a question is about stands before the first of these, if anywhere. Some ask for work: "tamir eder misiniz". */
+export const QUESTION = anyOf(
+  PRICE.source,
+  STOCK.source,
+  String.raw`\p{L}{1,20}(?:[iu]yor mu|r m[iu]s[iu]n)\p{L}*|ne zaman \p{L}+rs[iu]n[iu]z`,
+)
 
 /** Asks how long something takes, or when it comes. */
 export const WHEN = anyOf(
