@@ -8,7 +8,7 @@ const ENDING = String.raw`\p{L}*`
 /** Beginnings of words that tell of a wrong, wherever they stand. */
 const WRONG = [
   'şikayet|rezalet|rezil|berbat|iğrenç|dolandır|kandır|kazıkla|pişman|zehirlen|mağdur|saygısız|ilgisiz|mahv[eo]|kötü',
-  '(?:lezzet|kalite)siz|(?:gel|ulaş|gönderil|beğen)m[ae]d|göndermediniz|gecikti|complain|refund|disgust|disappoint|scam|poison',
+  '(?:lezzet|kalite)siz|(?:gel|ulaş|gönderil|beğen)m[ae]d[ıi]|göndermediniz|gecikti|complain|refund|disgust|disappoint|scam|poison',
   'memnun (?:kalmad|değil)|teslim edilme|param[ıi]\\p{L}* (?:geri|iade)|iade (?:istiyor|edece|talep)|cevap (?:yok|alamad)',
   'kazık (?:at|ye)|bir daha (?:asla|almam|almay|gelmem)|yazıklar olsun|ne bu (?:fiyat|hal)|(?:kıl|saç|tırnak|böcek) çıktı',
   'içinden(?! ne(?!\\p{L}))(?: \\p{L}+){1,4} çıktı|çıktı içinden|(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',

@@ -47,9 +47,8 @@ function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
   const pieces = keywords === undefined ? [] : withFiguresInDigits(reply).split(/[!?\n]|[.,](?!\d)/)
   const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
-  const amounts = ofShop.flatMap(amountsIn)
-  const percents = amounts.filter((amount) => amount.includes('%'))
-  const hasPrices = amounts.length > percents.length
+  const hasPrices = ofShop.some((piece) => pricesIn(piece).length > 0)
+  const percents = ofShop.flatMap(amountsIn).filter((amount) => amount.includes('%'))
   return ofShop
     .map(plainLetters)
     .map((piece) => ({ piece, percents, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
@@ -57,15 +56,12 @@ function claimsOf({ keywords, reply }: Source) {
 }
 type Claim = ReturnType<typeof claimsOf>[number]
 
-const TODAY = /(?<!\p{L})(?:bugun|today)/u
-
 /** "Bugün çeyrek 9.720 TL" is true on one day. That of a delivery is not meant: "Bugün sipariş ver, kargo 60 TL". */
 export const tellsTodaysPrice = (reply: string): boolean =>
   reply
     .split(/[!?]|\.(?!\d)/)
-    .filter((sentence) => TODAY.test(plainLetters(sentence)))
-    .flatMap((sentence) => sentence.split(/,(?!\d)/))
-    .some((piece) => !isAboutDelivery(piece) && pricesIn(piece).length > 0)
+    .filter((sentence) => /(?<!\p{L})(?:bugun|today)/u.test(plainLetters(sentence)))
+    .some((sentence) => claimsOf({ keywords: '', reply: sentence }).some(({ prices }) => prices.length > 0))
 
 function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): boolean {
   if (!card.priceTl || prices.length === 0) return true
