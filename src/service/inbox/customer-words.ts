@@ -97,6 +97,10 @@ export const ASKING = allOf(
   PRICE,
   STOCK,
 )
+/** A greeting asks nothing, with or without a question mark. */
+export const asksSomething = (message: string) =>
+  !isGreeting(message) && (message.includes('?') || tidyLetters(message).search(ASKING) >= 0)
+
 /** Says nothing of what is asked, or no more than that somebody wants to buy it. */
 export const BESIDE = allOf(
   GREETING,

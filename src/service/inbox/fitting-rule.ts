@@ -4,16 +4,14 @@ import { LIRA, NUMBER } from '#locale/units.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
-import { holdsKeyword, keywordsOf, wordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
+import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
 import {
-  allOf,
-  ASKING,
-  BESIDE,
   DAYS_BESIDE,
-  GREETING,
+  isGreeting,
+  asksSomething,
   HOURS,
   isAboutDelivery,
   PLACE,
@@ -114,7 +112,7 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
-const NOT_WHEN = new RegExp(allOf(HOURS, /\d{3}|\d ?(?:tl|lira)|dayan|garanti|taksit/).source, 'u')
+const NOT_WHEN = new RegExp(String.raw`${HOURS.source}|\d{3}|\d ?(?:tl|lira)|dayan|garanti|taksit`, 'u')
 const saysWhen = (reply: string) => piecesOf(reply).some((piece) => TIME.test(piece) && !NOT_WHEN.test(piece))
 
 /** Whether a source has words for all that is asked. */
@@ -133,7 +131,7 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
   const isOfAll = asksPrice && !isClaim && !TIME.test(told)
-  const asked = askedWordsIn(letters, isClaim ? BESIDE : DAYS_BESIDE)
+  const asked = askedWordsIn(letters, isClaim ? undefined : DAYS_BESIDE)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
   const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
   const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
@@ -205,19 +203,18 @@ export function findAnswer<S extends Source>(
   postTitle: string,
   cards: ProductCard[],
 ): S | undefined {
-  if (needsPerson(message)) return undefined
-  const things = thingsIn(message, cards)
-  if (!postTitle && things.some(({ piece, named }) => named.length > 0 && AWAITED.test(piece)))
-    return undefined
+  const things = needsPerson(message) ? [] : thingsIn(message, cards)
+  const isAwaited = things.some(({ piece, named }) => named.length > 0 && AWAITED.test(piece))
+  if (things.length === 0 || (isAwaited && !postTitle)) return undefined
+
   const letters = tidyLetters(message)
-  const said = wordsOf(letters.replace(GREETING, ' '))
-  const isQuestion = said && (message.includes('?') || letters.search(ASKING) >= 0)
   const isCalled = ({ keywords }: Source) =>
-    keywords !== undefined && (!said || keywordsOf({ keywords: tidyLetters(keywords) }).includes(said))
+    keywords !== undefined &&
+    keywordsOf({ keywords: tidyLetters(keywords) }).some((word) => isGreeting(letters.replace(word, '')))
   const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => isQuestion || isCalled(source))
+    .filter((source) => asksSomething(message) || isCalled(source))
     .filter((source) => questions.every((question) => tells(source, question)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)
