@@ -63,11 +63,12 @@ export const QUESTION = anyOf(
 export const WHEN = anyOf(
   String.raw`(?:ne zaman|ne kadar(?= (?:sür|zaman))|kaç (?:gün|saat|dakika|hafta)\p{L}*|hangi gün)(?: (?:süre|zaman)de?a?)?(?: (?:hazır )?(?:gel|bit|ol|sür)(?:[ieu]r|[iu]yor)(?:mu)?)?`,
 )
-/** Names a time: "perşembe", "iki günde". */
-export const TIME = anyOf(
-  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:saat|gun|dakika|dk|hafta|ay|yil)(?:l[iu]k|[dt]?[ae]n?)?`,
-  ...[DAY, DAYTIME, CLOCK].map(({ source }) => source),
+/** "İki günde", "5 iş günü", "ertesi gün". */
+export const SPAN = anyOf(
+  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:saat|gun|dakika|dk|hafta|ay|yil)(?:[iu]n?)?(?:l[iu]k|[dt]?[ae]n?)?`,
 )
+/** Also "perşembe" and "19.00’da". */
+export const TIME = anyOf(SPAN.source, ...[DAY, DAYTIME, CLOCK].map(({ source }) => source))
 
 /** Asks where the shop is. "Yeriniz var mı" and "yeriniz kaldı mı" ask for a free room or table. */
 export const PLACE = anyOf(

@@ -16,6 +16,7 @@ import {
   isAboutDelivery,
   PLACE,
   PRICE,
+  SPAN,
   STOCK,
   tidyLetters,
   TIME,
@@ -113,7 +114,11 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
 
 /** A price, a guarantee and the shop's hours name times, too. */
 const NOT_WHEN = new RegExp(String.raw`${HOURS.source}|\d{3}|\d ?(?:tl|lira)|dayan|garanti|taksit`, 'u')
-const saysWhen = (reply: string) => piecesOf(reply).some((piece) => TIME.test(piece) && !NOT_WHEN.test(piece))
+/** Or how long, where that is asked: "ne kadar sürer", "kaç günde". */
+const saysWhen = (reply: string, letters: string) =>
+  piecesOf(reply).some(
+    (piece) => (/ne kadar|kac /.test(letters) ? SPAN : TIME).test(piece) && !NOT_WHEN.test(piece),
+  )
 
 /** Whether a source has words for all that is asked. */
 function tells(source: Source, { letters, asksPrice, title, meant }: Question): boolean {
@@ -126,7 +131,7 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   const told = subjectsOf(source)
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
-  if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply)) return false
+  if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply, letters)) return false
 
   // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
