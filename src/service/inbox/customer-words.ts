@@ -65,7 +65,7 @@ export const WHEN = anyOf(
 )
 /** "İki günde", "5 iş günü", "ertesi gün". */
 export const SPAN = anyOf(
-  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:saat|gun|dakika|dk|hafta|ay|yil)(?:[iu]n?)?(?:l[iu]k|[dt]?[ae]n?)?`,
+  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:(?:saat|gun|dakika|hafta|yil)\\p{L}*|(?:dk|ay)(?:l[iu]k|[dt]?[ae]|[iu])?)`,
 )
 /** Also "perşembe" and "19.00’da". */
 export const TIME = anyOf(SPAN.source, ...[DAY, DAYTIME, CLOCK].map(({ source }) => source))

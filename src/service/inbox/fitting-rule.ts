@@ -1,6 +1,7 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA, NUMBER } from '#locale/units.ts'
+import { withoutTimes } from '#service/velko/read-times.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
@@ -113,12 +114,16 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
-const NOT_WHEN = new RegExp(String.raw`${HOURS.source}|\d{3}|\d ?(?:tl|lira)|dayan|garanti|taksit`, 'u')
-/** Or how long, where that is asked: "ne kadar sürer", "kaç günde". */
+const NOT_WHEN = new RegExp(
+  String.raw`${HOURS.source}|kapali|\d{3}|\d ?(?:tl|lira)|dayan|etki|garanti|kalici|ozel|taksit`,
+  'u',
+)
+/** "Ne kadar sürer" is answered by a span alone, and "ne zaman" by any time. */
 const saysWhen = (reply: string, letters: string) =>
-  piecesOf(reply).some(
-    (piece) => (/ne kadar|kac /.test(letters) ? SPAN : TIME).test(piece) && !NOT_WHEN.test(piece),
-  )
+  piecesOf(reply).some((piece) => {
+    const isTime = !/ne kadar|kac /.test(letters) && withoutTimes(piece).rest !== piece
+    return (isTime || SPAN.test(piece)) && !NOT_WHEN.test(piece)
+  })
 
 /** Whether a source has words for all that is asked. */
 function tells(source: Source, { letters, asksPrice, title, meant }: Question): boolean {
@@ -184,7 +189,9 @@ function isTrue(
   if (claims.length === 0) return true
 
   // Where nobody knows which product is meant, only a price list is an answer.
-  const priced = claims.filter(({ claim }) => claim.prices.length > 0).map(({ thing }) => thing)
+  const priced = claims
+    .filter(({ claim }) => claim.prices.length > 0)
+    .map(({ thing, named: [card] }) => card ?? thing)
   const isList = asksPrice && new Set(priced).size > 1
   if (isUnclear && (isOpen || named.length > 0) && !isList) return false
   const isStockTold = !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece))
