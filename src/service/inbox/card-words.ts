@@ -31,7 +31,7 @@ export function withoutSizeOf(name: string, question: string): string {
   )
 }
 
-const SIZE_WORN = /(?<![\p{L}\d])(?:\d+|x*[sml]) (?:beden|numara)\p{L}*/gu
+const COUNT = /^(?:\d.*|x*[sml]|(?:beden|numara)(?:s?[iu])?)$/u
 /** An amount, or what the shop is asked to do: "kaça alırsınız", "örüyor musunuz". */
 const CHANGES_PRICE = /^(?:\d|baskaboy)|s[iu]n[iu]z\b/
 
@@ -45,8 +45,8 @@ export function wordsBeside(card: Named, text: string): string[] {
   // "2 simit" and "M beden gömlek" ask for the price of any, but "15 kişilik pasta" for none of ten, and "40 var mı" for
   // a size.
   const isOfAny = !known.some(isNumber) && !STOCK.test(letters)
-  const said = askedWordsIn(isOfAny ? letters.replace(SIZE_WORN, ' ') : letters)
-  const isCount = (word: string) => word === '1' || (isOfAny && isNumber(word))
+  const said = askedWordsIn(letters)
+  const isCount = (word: string) => word === '1' || (isOfAny && COUNT.test(word))
   return said.every(isPackage) ? said : said.filter((word) => !isIn(known, word) && !isCount(word))
 }
 

@@ -43,7 +43,7 @@ const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐
 /** "Fena değil", "no complaints" and a gift in the parcel are praise. */
 const HARMLESS = allOf(
   `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet${ENDING} yok|pişman (?:değil|olma))${ENDING}|fena (?:güzel|iyi)`,
-  `içinden[^.!?\\n]* (?:(?:hediye|ikram|kart|not|sürpriz).* çıktı|çıktı(?=.*(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
+  `içinden(?: \\p{L}+){0,4} (?:(?:hediye|ikram|kart|not|sürpriz)\\p{L}*(?: \\p{L}+){0,2} çıktı|çıktı(?=.{0,60}(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
   '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
 )
 

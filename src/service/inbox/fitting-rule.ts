@@ -76,10 +76,6 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
   )
 }
 
-/** Customers ask for "servisiniz" and "yıkıyor musunuz", where the shop says "servisimiz" and "yıkıyoruz". */
-const asAsked = (word: string) =>
-  word.replace(/(?<=\p{L}{3})[iu]?m[iu]z$/u, '').replace(/(?:[ae]?m)?(?<end>[iu]yor)uz$/, '$<end>')
-
 /** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
   const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
@@ -105,12 +101,13 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 }
 type Question = ReturnType<typeof readQuestion>
 
-/** All words of a source, as a customer asks for them: "adresiniz", "fiyat" for a sum, "açık" for a time of day. */
+/** All words of a source, as customers ask: "adresiniz", "yıkıyor musunuz", "fiyat" for a sum, "açık" for an hour. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
   plainLetters(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
+    .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
@@ -143,8 +140,8 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   const isOfAll = asksPrice && !isClaim && !TIME.test(told)
   const asked = askedWordsIn(letters, isClaim ? undefined : DAYS_BESIDE)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
-  const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
-  const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
+  const known = [keywords, told.replace(/\d+/g, ' '), ...meant.map(cardLabel)].join(' ')
+  const words = wordsIn(plainLetters(known))
   return asked.every((word) => isIn(words, word) || (isOfAll && isAmount(word)))
 }
 
