@@ -1,8 +1,9 @@
-import { anyOf, beforeEnding } from '#locale/letters.ts'
+import { anyOf, beforeEnding, tidyLetters } from '#locale/letters.ts'
 import { BOX, ITEM, SIZE_UNIT } from '#locale/units.ts'
+import { TIME } from '#service/velko/read-times.ts'
 import { UNIT_WORD, withFiguresInDigits } from '#service/words/number-words.ts'
 import { KIN } from '#service/writer/own/statement.ts'
-import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP, tidyLetters, TIME } from './customer-words.ts'
+import { ASKING, BESIDE, DAYS_BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
@@ -66,12 +67,12 @@ export const wordsIn = (letters: string): string[] =>
     .replace(/(?<=\d),(?=\d)/g, '.')
     .match(/(?<![\p{L}\d])(?!x)\p{L}{1,2}\d+|\p{L}+|\d+(?:\.\d+)?/gu) ?? []
 
-/** What is asked about, without the words that only ask. */
-export function askedWordsIn(text: string, beside = BESIDE): string[] {
+/** What is asked about, without the words that only ask, or only name a day. */
+export function askedWordsIn(text: string, isForAnyDay = false): string[] {
   const letters = tidyLetters(text)
   const isOfShop = PLACE.test(letters) || HOURS.test(letters)
   const things = isOfShop ? letters.replace(SHOP, ' ') : letters
-  return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
+  return wordsIn(things.replace(ASKING, ' ').replace(isForAnyDay ? DAYS_BESIDE : BESIDE, ' '))
 }
 
 /** Also in "2 simit 1 çörek", but not in "iPhone 13 için 1 kılıf". */

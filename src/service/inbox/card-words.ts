@@ -1,9 +1,10 @@
-import { plainLetters } from '#locale/letters.ts'
+import { plainLetters, tidyLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { WEIGHT_UNIT } from '#locale/units.ts'
+import { TIME } from '#service/velko/read-times.ts'
 import { cardLabel, type ProductCard } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isIn, isNumber, isPackage, patternOf, STORY, wordsIn } from './asked-thing.ts'
-import { STOCK, tidyLetters, TIME } from './customer-words.ts'
+import { STOCK } from './customer-words.ts'
 
 /** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
 const SIZE = new RegExp(

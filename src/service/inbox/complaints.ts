@@ -1,7 +1,7 @@
-import { anyOf } from '#locale/letters.ts'
+import { allOf, anyOf, tidyLetters } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { allOf, QUESTION, tidyLetters } from './customer-words.ts'
+import { QUESTION } from './customer-words.ts'
 
 const ENDING = String.raw`\p{L}*`
 

@@ -1,27 +1,7 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
-import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
-import { NUMBER_WORD } from '#service/words/number-words.ts'
+import { allOf, anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
+import { TIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
-
-/** What many type, and what it is short for. "Porsiyon" and "kardiyo" only end as "yapıyon" does. */
-const SHORT: [RegExp, string][] = [
-  [/\b(?:slm|mrb)\b/g, 'selam merhaba'],
-  [/\btsk/g, 'tesekkur'],
-  [/\bne ?ka?da?r/g, 'ne kadar'],
-  [/(?<=\w[iu])(?<!kardi|[^aeiou]si)(?:yo|o(?= ?m))(?=(?:[mz]|n(?:uz)?|sun(?:uz)?|lar|[dm]u\w*)*\b)/g, 'yor'],
-  [/yor(?=[mz]\b)/g, 'yoru'],
-  [/yorn/g, 'yorsun'],
-  [/yor(sun(?:uz)?) ?mu\b/g, 'yor mu$1'],
-  [/(?<=var|yor|\w\w[eiu]r)(?=m[iu]\b)|(?<=\w\w)(?=m[iu](?:y[iu][mz]|s[iu]n(?:[iu]z)?)\b)/g, ' '],
-]
-/** As `plainLetters`, written out: "geçiyo mu", "yapıyonuz" and "varmı" are "geciyor mu", "yapiyorsunuz" and "var mi". */
-export const tidyLetters = (typed: string): string =>
-  SHORT.reduce((letters, [short, full]) => letters.replace(short, full), plainLetters(typed))
-
-/** As `anyOf`, each of them. */
-export const allOf = (...patterns: (string | RegExp)[]) =>
-  new RegExp(anyOf(...patterns.map((each) => (typeof each === 'string' ? each : each.source))).source, 'gu')
 
 // Patterns for what customers write, as `anyOf` takes them.
 
@@ -63,13 +43,6 @@ export const QUESTION = anyOf(
 export const WHEN = anyOf(
   String.raw`(?:ne zaman|ne kadar(?= (?:sür|zaman))|kaç (?:gün|saat|dakika|hafta)\p{L}*|hangi gün)(?: (?:süre|zaman)de?a?)?(?: (?:hazır )?(?:gel|bit|ol|sür)(?:[ieu]r|[iu]yor)(?:mu)?)?`,
 )
-/** "İki günde", "5 iş günü", "ertesi gün". */
-export const SPAN = anyOf(
-  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:(?:saat|gun|dakika|hafta|yil)\\p{L}*|(?:dk|ay)(?:l[iu]k|[dt]?[ae]|[iu])?)`,
-)
-/** Also "perşembe" and "19.00’da". */
-export const TIME = anyOf(SPAN.source, ...[DAY, DAYTIME, CLOCK].map(({ source }) => source))
-
 /** Asks where the shop is. "Yeriniz var mı" and "yeriniz kaldı mı" ask for a free room or table. */
 export const PLACE = anyOf(
   '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|address|location|where',
@@ -99,7 +72,7 @@ export const ASKING = allOf(
   STOCK,
 )
 /** A greeting asks nothing, with or without a question mark. */
-export const asksSomething = (message: string) =>
+export const asks = (message: string) =>
   !isGreeting(message) && (message.includes('?') || tidyLetters(message).search(ASKING) >= 0)
 
 /** Says nothing of what is asked, or no more than that somebody wants to buy it. */

@@ -1,7 +1,7 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA, NUMBER } from '#locale/units.ts'
-import { withoutTimes } from '#service/velko/read-times.ts'
+import { DURATION, TIME, withoutTimes } from '#service/velko/read-times.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
@@ -9,20 +9,7 @@ import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import {
-  DAYS_BESIDE,
-  isGreeting,
-  asksSomething,
-  HOURS,
-  isAboutDelivery,
-  PLACE,
-  PRICE,
-  SPAN,
-  STOCK,
-  tidyLetters,
-  TIME,
-  WHEN,
-} from './customer-words.ts'
+import { asks, HOURS, isAboutDelivery, isGreeting, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 import { namesGoods } from './said-by-shop.ts'
@@ -119,7 +106,7 @@ const NOT_WHEN = new RegExp(
 const saysWhen = (reply: string, letters: string) =>
   piecesOf(reply).some((piece) => {
     const isTime = !/ne kadar|kac /.test(letters) && withoutTimes(piece).rest !== piece
-    return (isTime || SPAN.test(piece)) && !NOT_WHEN.test(piece)
+    return (isTime || DURATION.test(piece)) && !NOT_WHEN.test(piece)
   })
 
 /** Whether a source has words for all that is asked. */
@@ -138,7 +125,7 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
   const isOfAll = asksPrice && !isClaim && !TIME.test(told)
-  const asked = askedWordsIn(letters, isClaim ? undefined : DAYS_BESIDE)
+  const asked = askedWordsIn(letters, !isClaim)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
   const known = [keywords, told.replace(/\d+/g, ' '), ...meant.map(cardLabel)].join(' ')
   const words = wordsIn(plainLetters(known))
@@ -223,7 +210,7 @@ export function findAnswer<S extends Source>(
   const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => asksSomething(message) || isCalled(source))
+    .filter((source) => asks(message) || isCalled(source))
     .filter((source) => questions.every((question) => tells(source, question)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)

@@ -1,5 +1,5 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
+import { anyOf, capitalise, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { isBereaved } from '#service/writer/own/statement.ts'
@@ -9,7 +9,7 @@ import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/p
 import { piecesOf, wordsIn } from './asked-thing.ts'
 import { kindsBeside } from './card-words.ts'
 import { isComplaint } from './complaints.ts'
-import { GREETING, PRAISE, PRICE, STOCK, tidyLetters } from './customer-words.ts'
+import { GREETING, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 

@@ -1,5 +1,5 @@
 import { addDays, daysBetween, firstOfMonth, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
-import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
 import {
   NUMBER_WORD,
   NUMBERED,
@@ -60,6 +60,13 @@ export const DAYTIME = new RegExp(
   `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)ne?|leyin| ?ustu)?(?: erken(?:den)?)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
+/** "İki günde", "5 iş günü", "ertesi gün". */
+export const DURATION = anyOf(
+  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:(?:saat|gun|dakika|hafta|yil)\\p{L}*|(?:dk|ay)(?:l[iu]k|[dt]?[ae]|[iu])?)`,
+)
+/** Also "perşembe" and "19.00’da". */
+export const TIME = anyOf(DURATION.source, ...[DAY, DAYTIME, CLOCK].map(({ source }) => source))
+
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "cmt". */
 const UNCLEAR = new RegExp(
   [
