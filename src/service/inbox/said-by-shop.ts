@@ -64,13 +64,9 @@ export const ANSWER = anyOf(
 )
 
 /** Two longer words are the same by their beginning, whatever their endings. */
-const BEGINNING = 5
-const beginsLike = (word: string, other: string) =>
-  Math.min(word.length, other.length) > BEGINNING && word.startsWith(other.slice(0, BEGINNING))
 const isSame = (word: string, other: string) =>
-  [word, withoutLast(word)].some(
-    (each) => beginsLike(each, other) || isFormOf(each, other) || isFormOf(other, each),
-  )
+  (/^.{6}/.test(other) && word.length > 5 && word.startsWith(other.slice(0, 5))) ||
+  [word, withoutLast(word)].some((each) => isFormOf(each, other) || isFormOf(other, each))
 
 const WEEKDAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 /** The longer names first: "pazartesi", "pazar". */
