@@ -1,5 +1,5 @@
 import { anyOf, beforeEnding, tidyLetters } from '#locale/letters.ts'
-import { BOX, ITEM, SIZE_UNIT } from '#locale/units.ts'
+import { ITEM, PACKED_IN, SIZE_UNIT } from '#locale/units.ts'
 import { TIME } from '#service/velko/read-times.ts'
 import { UNIT_WORD, withFiguresInDigits } from '#service/words/number-words.ts'
 import { KIN } from '#service/writer/own/statement.ts'
@@ -48,9 +48,7 @@ export const isNoun = (word = ''): boolean =>
 export const isCompound = (word: string): boolean =>
   /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 
-const PACKAGE = new RegExp(
-  `^(?!kasar)(?:${BOX}|bidon|buket|demet|dilim|duzine|kavanoz|koli|porsiyon|poset|saksi|seans|sepet|set|sise|tabag|takim|teneke|tepsi|torba)`,
-)
+const PACKAGE = new RegExp(`^(?!kasar)(?:${PACKED_IN})`)
 /** In "gül buketi" it is still a rose that is sold. */
 export const isPackage = (word: string): boolean => PACKAGE.test(word)
 const AMOUNT = new RegExp(`^(?:\\d.*|basi|(?:${UNIT_WORD})(?:l[iu][kg])?${ENDINGS})$`, 'u')

@@ -54,17 +54,12 @@ export const HOURS = anyOf(
   '(?:acik|kapali ?mi)(?: ?mi)?(?:siniz|sin|yiz)?|acigiz|(?:ac|acil|kapan|kapat|calis)iyor(?:uz|sunuz| ?mu(?:sunuz)?)?',
 )
 
-/** Asks only behind such a word: "simit alabilir miyim" orders. */
-const MAY_I = [
-  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|katalog|liste|menu|randevu)\p{L}* )`,
-  '(?:lutfen|(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
-  '|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) ?mi(?:siniz|sin))',
-].join('')
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
   String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
   'hangi|(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
-  MAY_I,
+  // Only behind such a word: "simit alabilir miyim" orders.
+  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|katalog|liste|menu|randevu)\p{L}* )(?:lutfen|(?:alabilir|ogrenebilir) mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) mi(?:siniz|sin))`,
   WHEN,
   PLACE,
   HOURS,
