@@ -17,7 +17,6 @@ function sizeOf([, count = '', counted, unit = counted ?? '']: string[]): number
   const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
   return (readNumber(count) ?? 1) * factor
 }
-const sizesIn = (letters: string): number[] => [...letters.matchAll(SIZE)].map(sizeOf)
 
 /** A card that names no size, and no crate, tells the price of a kilo, a litre or a gram. */
 const ONE = [1000, 1]
@@ -25,7 +24,7 @@ const ONE = [1000, 1]
 /** A question without the size that the card has. In place of any other stands a word that is on no card. */
 export function withoutSizeOf(name: string, question: string): string {
   const letters = plainLetters(name)
-  const named = sizesIn(letters)
+  const named = [...letters.matchAll(SIZE)].map(sizeOf)
   const sizes = named.length > 0 || wordsIn(letters).some(isPackage) ? named : ONE
   return plainLetters(question).replace(SIZE, (...found) =>
     sizes.includes(sizeOf(found)) ? ' ' : ' baskaboy ',

@@ -9,7 +9,7 @@ import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import { asks, HOURS, isAboutDelivery, isGreeting, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
+import { asks, DELIVERY, HOURS, isGreeting, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 import { namesGoods } from './said-by-shop.ts'
@@ -32,12 +32,11 @@ export const IN_STOCK = anyOf(String.raw`var(?:dır)?(?! m[ıi])|mevcut\p{L}*|st
 /** What it claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
 function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
-  const pieces = keywords === undefined ? [] : withFiguresInDigits(reply).split(/[!?\n]|[.,](?!\d)/)
-  const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
+  const told = keywords === undefined ? '' : plainLetters(withFiguresInDigits(reply))
+  const ofShop = told.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !DELIVERY.test(piece))
   const hasPrices = ofShop.some((piece) => pricesIn(piece).length > 0)
   const percents = ofShop.flatMap(amountsIn).filter((amount) => amount.includes('%'))
   return ofShop
-    .map(plainLetters)
     .map((piece) => ({ piece, percents, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
     .filter(({ piece, prices }) => prices.length > 0 || IN_STOCK.test(piece))
 }
