@@ -97,9 +97,8 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
-const NOT_WHEN = new RegExp(
-  String.raw`${HOURS.source}|kapali|\d{3}|\d ?(?:tl|lira)|dayan|etki|garanti|kalici|ozel|taksit`,
-  'u',
+const NOT_WHEN = anyOf(
+  String.raw`${HOURS.source}|(?:kapalı|dayan|etki|garanti|kalıcı|özel)\p{L}*|\d+ ?${LIRA}|\d{3}`,
 )
 /** "Ne kadar sürer" is answered by a span alone, and "ne zaman" by any time. */
 const saysWhen = (reply: string, letters: string) =>
@@ -154,11 +153,8 @@ function isMissed(cards: ProductCard[], isStockTold: boolean): boolean {
 }
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
-function isTrue(
-  source: Source,
-  { asksPrice, isOpen, meant, isUnclear }: Question,
-  cards: ProductCard[],
-): boolean {
+function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {
+  const { asksPrice, isOpen, meant, isUnclear } = question
   if (isMissed(meant, !asksPrice)) return false
   if (source.keywords === undefined) return true
 
@@ -185,9 +181,6 @@ function isTrue(
   )
 }
 
-/** "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop. */
-const AWAITED = /^(?!.*n[iu]z\b).*\bnere?de\b/
-
 /**
  * The first that answers all that a message asks, in its language if there is one. A keyword alone asks for its rule, and
  * a greeting alone for nothing that the AI could tell.
@@ -199,9 +192,9 @@ export function findAnswer<S extends Source>(
   cards: ProductCard[],
 ): S | undefined {
   const things = needsPerson(message) ? [] : thingsIn(message, cards)
-  const isAwaited = things.some(({ piece, named }) => named.length > 0 && AWAITED.test(piece))
+  // "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop.
+  const isAwaited = things.some(({ piece, named }) => named[0] && /^(?!.*n[iu]z\b).*\bnere?de\b/.test(piece))
   if (things.length === 0 || (isAwaited && !postTitle)) return undefined
-
   const letters = tidyLetters(message)
   const isCalled = ({ keywords }: Source) =>
     keywords !== undefined &&

@@ -120,9 +120,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   if (rule) return rule.reply
 
   const isClear = asked.some(({ thing }) => thing) || ofPost.length > 0
-  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear))
-    return isClear || channel !== 'instagram_dm'
-      ? say(texts.interest)
-      : say(texts.interest, texts.whichProduct)
+  const asksBack = isClear || channel !== 'instagram_dm' ? [] : [texts.whichProduct]
+  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) return say(texts.interest, ...asksBack)
   return say(isPraise(letters) ? texts.praise : texts.thanks)
 }

@@ -58,9 +58,8 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const isOfCards =
     !isOpen && !DELIVERY.test(letters) && figuresIn(reply).every((each) => onCards.includes(each))
   if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0)) return true
-  if (isOpen) return false
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')
-  return isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
+  return !isOpen && isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
 }
