@@ -44,7 +44,8 @@ export function plainLetters(text: string): string {
 
 /** What many type, and what it is short for. "Porsiyon" and "kardiyo" only end as "yapıyon" does. */
 const SHORT: [RegExp, string][] = [
-  [/\b(?:slm|mrb)\b/g, 'selam merhaba'],
+  [/\bmrb\b/g, 'merhaba'],
+  [/\bslm\b/g, 'selam'],
   [/\btsk/g, 'tesekkur'],
   [/\bne ?ka?da?r/g, 'ne kadar'],
   [/(?<=\w[iu])(?<!kardi|[^aeiou]si)(?:yo|o(?= ?m))(?=(?:[mz]|n(?:uz)?|sun(?:uz)?|lar|[dm]u\w*)*\b)/g, 'yor'],
