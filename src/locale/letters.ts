@@ -48,6 +48,7 @@ const SHORT: [RegExp, string][] = [
   [/\bslm\b/g, 'selam'],
   [/\btsk/g, 'tesekkur'],
   [/\bne ?ka?da?r/g, 'ne kadar'],
+  [/\bkac (?:lira|tl)\b/g, 'kac para'],
   [/(?<=\w[iu])(?<!kardi|[^aeiou]si)(?:yo|o(?= ?m))(?=(?:[mz]|n(?:uz)?|sun(?:uz)?|lar|[dm]u\w*)*\b)/g, 'yor'],
   [/yor(?=[mz]\b)/g, 'yoru'],
   [/yorn/g, 'yorsun'],

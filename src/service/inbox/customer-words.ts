@@ -85,4 +85,4 @@ export const DAYS_BESIDE = allOf(
   'hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day',
 )
 /** Means the shop itself where somebody asks for its place or hours. */
-export const SHOP = allOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`, ...FEAST_NAMES)
+export const SHOP = allOf('(?:atolye|dukkan|klini|magaza|ofis|restoran|salon|sube)\\w*', ...FEAST_NAMES)

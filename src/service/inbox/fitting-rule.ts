@@ -1,7 +1,7 @@
 import { anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA, NUMBER } from '#locale/units.ts'
-import { DURATION, TIME, withoutTimes } from '#service/velko/read-times.ts'
+import { DURATION, TIME, withDaysNamed, withoutTimes } from '#service/velko/read-times.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
@@ -89,7 +89,7 @@ type Question = ReturnType<typeof readQuestion>
 
 /** All words of a source, as customers ask: "adresiniz", "yıkıyor musunuz", "fiyat" for a sum, "açık" for an hour. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
-  plainLetters(`${keywords}, ${reply}`)
+  withDaysNamed(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
