@@ -83,7 +83,7 @@ export const piecesOf = (text: string): string[] =>
 
 /** By its ending it tells no kind of a thing, but a story around it: "gördüğüm", "rafta", "vitrindeki", "köpeğime". */
 export const STORY = anyOf(
-  String.raw`\p{L}+[dt][iu]g[iu](?:m|n|[mn][iu]z)|\p{L}+[iu]yor\p{L}*|\p{L}{3,}[ae]c[ae][gk]\p{L}*|\p{L}{2,}(?:[dt][iu]m|m[iu]st[iu]k?|m[ae]k)`,
+  String.raw`\p{L}+[dt][iu]g[iu](?:m|n|[mn][iu]z)|\p{L}+[iu]yor\p{L}*|\p{L}{3,}[ae]c[ae][gk]\p{L}*|\p{L}{2,}[iu]c[ae][kmz]\p{L}*|\p{L}{2,}(?:[dt][iu]m|m[iu]st[iu]k?|m[ae]k)`,
   String.raw`(?!toptan)\p{L}{3,}(?:(?<=[fhkpst])t|(?<![fhkpst])d)[ae](?:n|k[iu])?|${KIN}\p{L}*|eve|${TIME.source}`,
   String.raw`\p{L}+[iu]m(?:[iu]z)?(?:[ae]|[iu]n|l[ae])|\p{L}{3,}(?:[aeiou]y|g|[iu]n|l[ae]r)[ae]`,
 )
