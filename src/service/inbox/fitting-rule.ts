@@ -195,15 +195,15 @@ export function findAnswer<S extends Source>(
   // "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop.
   const isAwaited = things.some(({ piece, named }) => named[0] && /^(?!.*n[iu]z\b).*\bnere?de\b/.test(piece))
   if (things.length === 0 || (isAwaited && !postTitle)) return undefined
-  const letters = tidyLetters(message)
+  // "Bu" stands before whatever answers a Story.
+  const letters = tidyLetters(message).replace(/\bbu /g, '')
   const isCalled = ({ keywords }: Source) =>
     keywords !== undefined &&
     keywordsOf({ keywords: tidyLetters(keywords) }).some((word) => isGreeting(letters.replace(word, '')))
   const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => asks(message) || isCalled(source))
-    .filter((source) => questions.every((question) => tells(source, question)))
+    .filter((source) => (asks(message) || isCalled(source)) && questions.every((each) => tells(source, each)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)
     .find((source) => questions.every((question) => isTrue(source, question, cards)))
