@@ -1,4 +1,4 @@
-import { allOf, anyOf, tidyLetters } from '#locale/letters.ts'
+import { allOf, anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { TIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
@@ -20,7 +20,8 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-export const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
+export const OF_DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
+export const isAboutDelivery = (text: string) => OF_DELIVERY.test(plainLetters(text))
 
 export const GREETING = allOf(
   'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',

@@ -9,7 +9,7 @@ import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import { asks, DELIVERY, HOURS, isGreeting, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
+import { asks, HOURS, isGreeting, OF_DELIVERY, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 import { namesGoods } from './said-by-shop.ts'
@@ -33,7 +33,7 @@ export const IN_STOCK = anyOf(String.raw`var(?:dır)?(?! m[ıi])|mevcut\p{L}*|st
 function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
   const told = keywords === undefined ? '' : plainLetters(withFiguresInDigits(reply))
-  const ofShop = told.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !DELIVERY.test(piece))
+  const ofShop = told.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !OF_DELIVERY.test(piece))
   const hasPrices = ofShop.some((piece) => pricesIn(piece).length > 0)
   const percents = ofShop.flatMap(amountsIn).filter((amount) => amount.includes('%'))
   return ofShop
