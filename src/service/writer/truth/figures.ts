@@ -8,7 +8,7 @@ import { type Claim, isTakenBack } from './claim.ts'
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,:])\d+(?:[.,]\d+)*`
 const MONTH_NAMES = [MONTHS.tr, MONTHS.en].map((names) => plainLetters(names).split(' '))
 /** "10 ocak" and "10 ocağa". */
-export const MONTH = `(?<month>${MONTH_NAMES.flat().join('|').replaceAll(/k(?=\|)/g, '[kg]')})`
+export const MONTH = `(?<month>${MONTH_NAMES.flat().join('|').replaceAll('k|', '[kg]|')})`
 
 /** Units that mean the same. The first names the claim. */
 const UNITS = [
