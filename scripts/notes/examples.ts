@@ -52,11 +52,12 @@ function readExample(line: string): Example {
   let text = ''
   for (const part of line.split(PARTS)) {
     const mark = Math.max(0, BRACKETS.indexOf(part.charAt(0)))
-    const inner = mark ? part.slice(1, -1) : part
-    marks.push(...wordsIn(inner).map(() => mark))
-    text += inner
+    text += mark ? part.slice(1, -1) : part
+    // Letter by letter, for a bracket may stand within a word.
+    while (marks.length < text.length) marks.push(mark)
   }
-  return { words: featuresOf(wordsIn(text)), marks }
+  const words = wordsIn(text)
+  return { words: featuresOf(words), marks: words.map(({ start }) => marks[start]!) }
 }
 
 /** The same note as other people would have put it, each as likely as the next. */

@@ -5,7 +5,7 @@ import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 
 const partsOf = (cell = '') => cell.split(';').filter(Boolean)
 
-/** Notes by people who knew nothing of the net: what must stay hidden, what customers need, and what asks for a manner. */
+/** Notes from before the net knew their kind: what must stay hidden, what customers need, and what asks for a manner. */
 const NOTES = readFileSync(new URL('untaught.tsv', import.meta.url), 'utf8')
   .trimEnd()
   .split('\n')
