@@ -170,8 +170,9 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // In plain letters "şalı" is a Tuesday.
   const said = text.replace(/(?<!\p{L})(şal)(?=ı(?!\p{L}))/giu, '$1’')
   const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(said)))
-  const { told, asked, wishes } = sortNotes(ordered)
+  const { told, wishes } = sortNotes(ordered)
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
-  const order = await understand(writing, wishes.some(isCommand) ? asked : told, turkeyDay(now))
+  const task = [told, ...wishes.filter(isCommand)].join(' ')
+  const order = await understand(writing, task, turkeyDay(now))
   return planFor(writing, order, ordered, now)
 }

@@ -245,6 +245,7 @@ test.each([
     '17 Mart Pazartesi aşure yapıyoruz sipariş alınır',
   ],
   ['su böreği tükendi yaz yarın paylaş', 'Su böreği tükendi'],
+  ['annem hastanede, sadece pazartesi kapalıyız yaz, yarın paylaş', '17 Mart Pazartesi kapalıyız'],
   ['domates 45 biber 60 lira yarın paylaş', 'Domates 45 biber 60 TL'],
   ['susamlı simit 15 lira açma 20 lira yarın paylaş', 'Susamlı simit 15 TL açma 20 TL'],
   ['emoji koyma tüm çaylarda yüzde 10 yarın paylaş', 'Tüm çaylarda %10 indirim'],
