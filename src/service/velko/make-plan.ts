@@ -129,7 +129,9 @@ function notesFor({ locale }: Writing, product: Product, ordered: string, onlyTh
   })
   const priceTl = said!.price || without.includes('price') ? undefined : product.priceTl
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
-  return [notesOf({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...wishes]
+  // By itself the "sadece" of an order is no wish.
+  const manner = wishes.filter((wish) => !sortNotes(wish).told)
+  return [notesOf({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...manner]
     .filter(Boolean)
     .join('\n')
 }

@@ -347,10 +347,12 @@ test.each([
   ['simidi yarın paylaş, 500 lira üzeri kargo bedava', '500 TL üzeri kargo bedava.\nFiyat: 15 TL'],
   ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
   ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
+  ['sadece simit 10 tl paylaş', 'Fiyat: 10 TL'],
 ])('the draft of “%s” tells “%s”', async (order, offer) => {
   const { plan } = await (await makeBakery()).tell(order)
   const { caption = '' } = plan.shares[0] ?? {}
   expect(caption).toContain(offer)
+  expect(caption).not.toMatch(/sadece|paylaş\./i)
   expect(caption.match(/\d+ TL/g)).toEqual(offer.match(/\d+ TL/g))
 })
 
