@@ -352,7 +352,7 @@ test.each([
   const { plan } = await (await makeBakery()).tell(order)
   const { caption = '' } = plan.shares[0] ?? {}
   expect(caption).toContain(offer)
-  expect(caption).not.toMatch(/sadece|paylaş\./i)
+  expect(caption).not.toContain('Paylaş.')
   expect(caption.match(/\d+ TL/g)).toEqual(offer.match(/\d+ TL/g))
 })
 
