@@ -27,13 +27,15 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
   const isFont = (node) => node?.nodeName === 'FONT';
   const isNewFont = (node) => isFont(node) && !originals.has(node);
   const originalOf = (node) => originals.get(node) || node;
-  const isTakenOver = () => document.documentElement.hasAttribute('data-hydrated');
+  let isTranslated = false;
+  let isServed = true;
 
   const replace = (taken, successor) => {
     successors.delete(successor);
     successors.set(taken, successor);
     if (!isFont(successor)) return;
     originals.set(successor, originalOf(taken));
+    isTranslated = true;
     watchReading();
   };
   const leave = (text) => {
@@ -43,34 +45,40 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
     return last;
   };
   const note = (changes) => {
-    for (const { type, target, oldValue, addedNodes, removedNodes, previousSibling, nextSibling } of changes) {
-      if (type === 'characterData') {
-        if (isTakenOver() || document.readyState === 'loading' || served.has(target)) continue;
-        served.set(target, oldValue);
+    for (const change of changes) {
+      const { target } = change;
+      if (change.type === 'characterData') {
+        if (!isServed || document.readyState === 'loading' || served.has(target)) continue;
+        served.set(target, change.oldValue);
         watchReading();
       }
-      if (isFont(target)) continue;
-      const added = addedNodes[0], removed = removedNodes[0];
+      const removed = change.removedNodes[0];
+      const isTextGone = removed?.nodeType === 3 || isFont(removed);
+      if (!isTranslated && !isTextGone || isFont(target)) continue;
+      const added = change.addedNodes[0];
       if (successors.has(added)) {
         const successor = leave(added);
         if (successor !== removed) successor.remove();
       }
-      if (removed?.nodeType === 3 || isFont(removed)) {
-        const successor = added || [previousSibling, nextSibling].find(isNewFont);
+      if (isTextGone) {
+        const successor = added || [change.previousSibling, change.nextSibling].find(isNewFont);
         if (successor) replace(removed, successor);
       }
     }
   };
   const observer = new MutationObserver(note);
-  observer.observe(document, { childList: true, subtree: true, characterDataOldValue: true });
+  const places = { childList: true, subtree: true };
+  observer.observe(document, { ...places, characterDataOldValue: true });
 
   const back = (node) => {
-    note(observer.takeRecords());
+    if (node.nodeType !== 3) return node;
+    if (isTranslated || isServed) note(observer.takeRecords());
     if (successors.has(node)) leave(node).replaceWith(node);
     return node;
   };
   const say = (text, words) => {
     write.call(text, words);
+    if (!isServed) return;
     observer.takeRecords();
     served.delete(text);
   };
@@ -93,9 +101,9 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
     if (served.has(text)) say(text, served.get(text));
     return text;
   };
-  let natives;
+  let natives = [];
   const watchReading = () => {
-    if (natives || isTakenOver()) return;
+    if (natives.length || !isServed) return;
     natives = ['firstChild', 'nextSibling', 'nodeValue', 'textContent'].map((name) => {
       const native = Object.getOwnPropertyDescriptor(nodes, name);
       const get = function () {
@@ -106,11 +114,13 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
       Object.defineProperty(nodes, name, { ...native, get });
       return [name, native];
     });
-    new MutationObserver((_, self) => {
-      self.disconnect();
-      natives.forEach(([name, native]) => Object.defineProperty(nodes, name, native));
-    }).observe(document.documentElement, { attributeFilter: ['data-hydrated'] });
   };
+  new MutationObserver((_, self) => {
+    self.disconnect();
+    isServed = false;
+    observer.observe(document, places);
+    natives.forEach(([name, native]) => Object.defineProperty(nodes, name, native));
+  }).observe(document.documentElement, { attributeFilter: ['data-hydrated'] });
 
   window.__originalText = function read(node) {
     const original = originalOf(node);

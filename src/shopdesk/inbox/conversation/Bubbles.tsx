@@ -35,12 +35,16 @@ interface BubbleProps {
 
 function Bubble({ text, note, mine, caption }: BubbleProps) {
   return (
-    <div translate="no" data-mine={mine || undefined} className="inbox-bubble">
-      <p lang={langOf(text)}>
+    <div data-mine={mine || undefined} className="inbox-bubble">
+      <p {...(mine ? { translate: 'no' } : { 'data-from-customer': '' })} lang={langOf(text)}>
         {text}
         {note && <span className="block text-soft">{note}</span>}
       </p>
-      {caption && <span className="text-smallest text-soft">{caption}</span>}
+      {caption && (
+        <span translate="no" className="text-smallest text-soft">
+          {caption}
+        </span>
+      )}
     </div>
   )
 }
