@@ -15,6 +15,13 @@ export function patternOf(word: string, endings = ENDINGS): string {
   return beforeEnding(stem) + (stem.length === word.length - 1 ? '[iu]?' : '') + endings
 }
 
+/** As in "baklavanın", "simitler", "kartla" and "kargonuz", but neither "kargom" nor "baklavada". */
+const SAME = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|[ny]?l?[ae])?'
+export const isFormOf = (form: string, word: string, endings?: string) =>
+  form.startsWith(word.slice(0, 2)) && new RegExp(`^${patternOf(word, endings)}$`, 'u').test(form)
+export const isIn = (words: string[], word: string) =>
+  words.some((other) => isFormOf(word, other, SAME) || isFormOf(other, word))
+
 /** Tells which or how many, and never what: "60 lık", "M beden", "kırmızısı". */
 const MEASURE = new RegExp(
   `^(?:${[

@@ -1,8 +1,9 @@
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { WEIGHT_UNIT } from '#locale/units.ts'
-import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isPackage, patternOf, wordsIn } from './asked-thing.ts'
+import { cardLabel, type ProductCard } from '#shopdesk/products/product-card.ts'
+import { askedWordsIn, isIn, isNumber, isPackage, patternOf, wordsIn } from './asked-thing.ts'
+import { STOCK } from './customer-words.ts'
 
 /** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
 const SIZE = new RegExp(
@@ -28,6 +29,23 @@ export function withoutSizeOf(name: string, question: string): string {
   return plainLetters(question).replace(SIZE, (...found) =>
     sizes.includes(sizeOf(found)) ? ' ' : ' baskaboy ',
   )
+}
+
+const SIZE_WORN = /(?<![\p{L}\d])(?:\d+|x*[sml]) (?:beden|numara)\p{L}*/gu
+
+/**
+ * What a text says beside a product, word by word. Where that is nothing, it is about this product alone, and about no
+ * crate of it, no stale one and no courier.
+ */
+export function wordsBeside(card: Pick<ProductCard, 'name' | 'color'>, text: string): string[] {
+  const known = wordsIn(plainLetters(cardLabel(card)))
+  const letters = withoutSizeOf(card.name, text)
+  // "2 simit" and "M beden gömlek" ask for the price of any, but "15 kişilik pasta" for none of ten, and "40 var mı" for
+  // a size.
+  const isOfAny = !known.some(isNumber) && !STOCK.test(letters)
+  const said = askedWordsIn(isOfAny ? letters.replace(SIZE_WORN, ' ') : letters)
+  const isCount = (word: string) => word === '1' || (isOfAny && isNumber(word))
+  return said.every(isPackage) ? said : said.filter((word) => !isIn(known, word) && !isCount(word))
 }
 
 /** A word of a card, and the forms in which a text has it. */

@@ -6,8 +6,7 @@ import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isNumber, isPackage, patternOf, wordsIn } from './asked-thing.ts'
-import { withoutSizeOf } from './card-words.ts'
+import { askedWordsIn, isIn, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
 import { ASKING, BESIDE, DAYS_BESIDE, HOURS, isAboutDelivery, PLACE, PRICE, STOCK } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
@@ -64,31 +63,6 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
   return [paid, Math.round(paid), isDiscountTold ? card.priceTl : paid].some(
     (price) => price >= Math.min(...told) && price <= most,
   )
-}
-
-/** As in "baklavanın", "simitler", "kartla" and "kargonuz", but neither "kargom" nor "baklavada". */
-const ENDINGS = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|[ny]?l?[ae])?'
-export const isFormOf = (form: string, word: string, endings?: string) =>
-  form.startsWith(word.slice(0, 2)) && new RegExp(`^${patternOf(word, endings)}$`, 'u').test(form)
-const isIn = (words: string[], word: string) =>
-  words.some((other) => isFormOf(word, other, ENDINGS) || isFormOf(other, word))
-
-const SIZE_WORN = /(?<![\p{L}\d])(?:\d+|x*[sml]) (?:beden|numara)\p{L}*/gu
-
-/**
- * A card answers who asks for just that: each word stands on it, or only asks. So it tells no price of a crate, of stale
- * bread or of a repair.
- */
-export function asksJustFor(card: ProductCard, question: string): boolean {
-  const known = wordsIn(plainLetters(cardLabel(card)))
-  const letters = withoutSizeOf(card.name, question)
-  // "2 simit" and "M beden gömlek" ask for the price of any, but "15 kişilik pasta" for none of ten, and "40 var mı" for
-  // a size.
-  const isOfAny = !known.some(isNumber) && !STOCK.test(letters)
-  const asked = askedWordsIn(isOfAny ? letters.replace(SIZE_WORN, ' ') : letters)
-  const isCount = (word: string) => word === '1' || (isOfAny && isNumber(word))
-  const isNamed = asked.length === 0 || !asked.every(isPackage)
-  return isNamed && asked.every((word) => isIn(known, word) || isCount(word))
 }
 
 /** Customers ask for "servisiniz" and "yıkıyor musunuz", where the shop says "servisimiz" and "yıkıyoruz". */

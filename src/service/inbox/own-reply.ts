@@ -7,9 +7,10 @@ import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { piecesOf } from './asked-thing.ts'
+import { wordsBeside } from './card-words.ts'
 import { isComplaint } from './complaints.ts'
 import { PRAISE, PRICE, STOCK } from './customer-words.ts'
-import { asksJustFor, findAnswer } from './fitting-rule.ts'
+import { findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
 /** To each question. */
@@ -98,7 +99,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const asked = thingsAskedUnder(postTitle, message, cards)
   const ofPost = asked.some((each) => each.named.length > 0) ? [] : cardsNamedIn(postTitle, cards)
   const told = asked.slice(0, MOST_QUESTIONS).map(({ piece, thing, named }) => {
-    const meant = (thing ? named : ofPost).filter((card) => asksJustFor(card, piece))
+    const meant = (thing ? named : ofPost).filter((card) => wordsBeside(card, piece).length === 0)
     const own = answersAbout(meant, piece, locale)
     return { piece, facts: own.length > 0 ? own : answersAbout(meant, letters, locale) }
   })

@@ -1,9 +1,8 @@
 import { turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
-import { askedWordsIn, isNumber, patternOf, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isFormOf, isNumber, patternOf, wordsIn } from './asked-thing.ts'
 import { GREETINGS, HOURS, TITLES } from './customer-words.ts'
-import { isFormOf } from './fitting-rule.ts'
 
 // What a model answers without a person is made of the shop's words and of those that any shop says to anybody. So no list
 // needs to know which streets, people, goods and services it may invent.
