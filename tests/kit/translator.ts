@@ -34,10 +34,13 @@ function translateFromNowOn({ puts, afterMs, mark }: Manner & { mark: string }):
       text.before(font)
       font.append(text)
       text.data = words
+    } else if (puts === 'one font') {
+      const { parentNode, nextSibling } = text
+      text.remove()
+      font.append(words)
+      parentNode?.insertBefore(font, nextSibling)
     } else {
-      font.append(
-        puts === 'one font' ? words : Object.assign(document.createElement('font'), { textContent: words }),
-      )
+      font.append(Object.assign(document.createElement('font'), { textContent: words }))
       text.replaceWith(font)
     }
   }

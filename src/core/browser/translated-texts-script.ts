@@ -25,10 +25,11 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
   const originals = new WeakMap();
   const served = new WeakMap();
   const isFont = (node) => node?.nodeName === 'FONT';
-  const isNewFont = (node) => isFont(node) && !originals.has(node);
+  const isNewFont = (node) => isFont(node) && (node === guessed || !originals.has(node));
   const originalOf = (node) => originals.get(node) || node;
   let isTranslated = false;
   let isServed = true;
+  let gone, guessed;
 
   const replace = (taken, successor) => {
     successors.delete(successor);
@@ -46,7 +47,7 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
   };
   const note = (changes) => {
     for (const change of changes) {
-      const { target } = change;
+      const { target, previousSibling, nextSibling } = change;
       if (change.type === 'characterData') {
         if (!isServed || document.readyState === 'loading' || served.has(target)) continue;
         served.set(target, change.oldValue);
@@ -54,16 +55,18 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
       }
       const removed = change.removedNodes[0];
       const isTextGone = removed?.nodeType === 3 || isFont(removed);
-      if (!isTranslated && !isTextGone || isFont(target)) continue;
+      if (!isTranslated && !isTextGone && !gone || isFont(target)) continue;
       const added = change.addedNodes[0];
       if (successors.has(added)) {
         const successor = leave(added);
         if (successor !== removed) successor.remove();
       }
       if (isTextGone) {
-        const successor = added || [change.previousSibling, change.nextSibling].find(isNewFont);
+        const successor = added || [previousSibling, nextSibling].find(isNewFont);
         if (successor) replace(removed, successor);
-      }
+        else gone = { removed, previousSibling, nextSibling };
+      } else if (isNewFont(added) && gone?.previousSibling === previousSibling && gone.nextSibling === nextSibling)
+        replace(gone.removed, guessed = added);
     }
   };
   const observer = new MutationObserver(note);
