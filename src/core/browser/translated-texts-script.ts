@@ -47,7 +47,7 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
   };
   const note = (changes) => {
     for (const change of changes) {
-      const { target, previousSibling, nextSibling } = change;
+      const { target } = change;
       if (change.type === 'characterData') {
         if (!isServed || document.readyState === 'loading' || served.has(target)) continue;
         served.set(target, change.oldValue);
@@ -56,6 +56,7 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
       const removed = change.removedNodes[0];
       const isTextGone = removed?.nodeType === 3 || isFont(removed);
       if (!isTranslated && !isTextGone && !gone || isFont(target)) continue;
+      const { previousSibling, nextSibling } = change;
       const added = change.addedNodes[0];
       if (successors.has(added)) {
         const successor = leave(added);
