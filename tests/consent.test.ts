@@ -193,13 +193,6 @@ test('after a yes the translator follows the language, and the page survives the
   expect(await page.locator('.goog-te-combo').inputValue()).toBe('tr')
 })
 
-test('the translator that comes by itself gets no customer’s words', async () => {
-  const page = await visit('/mesajlar?lang=de', { as: 'shop', consent: 'granted' })
-  await page.locator('.goog-te-combo').waitFor({ state: 'attached' })
-  await page.getByRole('log').locator('[data-from-customer][translate=no]').first().waitFor()
-  expect(await page.locator('[data-from-customer]:not([translate=no])').count()).toBe(0)
-})
-
 test('the support widget comes once the staff turn it on, and covers no bar', async () => {
   const app = await ownApp()
   setStaffSettings(app, { supportWidget: true })

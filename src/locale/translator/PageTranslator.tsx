@@ -7,7 +7,7 @@ import { FAMILY_LANG_STORAGE_KEY, LANG_CHANGE_EVENT } from '#locale/language-cho
 import { deviceLanguages, deviceLocale, LOCALE_STORAGE_KEY } from '#locale/pick-locale.ts'
 import { setTranslateCookie } from '#locale/translate-cookie.ts'
 import { isIndexablePath } from '#site/meta/paths.ts'
-import { keepCustomersFromWidget, loadPageTranslator, selectTranslatorLanguage } from './translator-widget.ts'
+import { loadPageTranslator, selectTranslatorLanguage } from './translator-widget.ts'
 
 const SELECT_AGAIN_MS = 800
 
@@ -35,10 +35,7 @@ function readStartLanguage(): string {
 }
 
 function translateTo(language: string): void {
-  if (language !== 'tr') {
-    keepCustomersFromWidget()
-    loadPageTranslator()
-  }
+  if (language !== 'tr') loadPageTranslator()
   selectTranslatorLanguage(language)
 }
 

@@ -41,23 +41,6 @@ function addOnce(parent: Element, tag: string, properties: { id: string } & Reco
     parent.append(Object.assign(document.createElement(tag), properties))
 }
 
-let keepsCustomers = false
-
-/**
- * Whoever has the browser translate a page reads customers in their own language too. This widget comes without being
- * asked for, and would send their words to another firm.
- */
-export function keepCustomersFromWidget(): void {
-  if (keepsCustomers) return
-  keepsCustomers = true
-  const keep = () => {
-    for (const words of document.querySelectorAll<HTMLElement>('[data-from-customer]:not([translate])'))
-      words.translate = false
-  }
-  keep()
-  new MutationObserver(keep).observe(document.body, { childList: true, subtree: true })
-}
-
 /** Safe to call any number of times. */
 export function loadPageTranslator(): void {
   if (!TRANSLATOR_URL) return

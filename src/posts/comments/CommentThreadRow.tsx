@@ -136,7 +136,7 @@ function CommentItemView({ comment, actions, children }: CommentProps & { childr
         {hidden && <Badge>{texts.hidden}</Badge>}
         <span className="ml-auto text-smallest text-soft">{formatDayTime(timestamp, locale)}</span>
       </p>
-      <p data-from-customer="" className="wrap-anywhere whitespace-pre-line">
+      <p translate="no" className="wrap-anywhere whitespace-pre-line">
         {text}
       </p>
       {actions && (

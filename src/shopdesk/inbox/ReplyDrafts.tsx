@@ -75,12 +75,8 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
   function answered(itemId: string) {
     const item = items.find(({ id }) => id === itemId)
     if (!item) return texts.message
-    return (
-      <span className="line-clamp-2">
-        <span translate="no">{item.senderName}:</span>{' '}
-        <span data-from-customer="">{quoted(item, item.channel, locale)}</span>
-      </span>
-    )
+    const words = quoted(item, item.channel, locale)
+    return <span translate="no" className="line-clamp-2">{`${item.senderName}: ${words}`}</span>
   }
 
   function writtenLater(itemId: string) {
@@ -89,9 +85,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
     return (
       <p className="line-clamp-6 text-small whitespace-pre-line">
         <strong>{texts.later}</strong>{' '}
-        <span data-from-customer="">
-          {later.map((bubble) => quoted(bubble, 'instagram_dm', locale)).join('\n')}
-        </span>
+        <span translate="no">{later.map((bubble) => quoted(bubble, 'instagram_dm', locale)).join('\n')}</span>
       </p>
     )
   }

@@ -26,7 +26,7 @@ export function BroadcastAnswers({ answers, contacts, mayRemove }: BroadcastAnsw
         {answers.slice(0, areAllShown ? undefined : FIRST_SHOWN).map(({ id, phone, name, text, at }) => (
           <li key={id} className="flex items-start gap-3 py-2">
             <div className="min-w-0 flex-1">
-              <p data-from-customer="" className="wrap-anywhere whitespace-pre-line">
+              <p translate="no" className="wrap-anywhere whitespace-pre-line">
                 {text}
               </p>
               <p className="text-smallest text-soft tabular-nums">

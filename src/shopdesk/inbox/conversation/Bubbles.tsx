@@ -35,16 +35,12 @@ interface BubbleProps {
 
 function Bubble({ text, note, mine, caption }: BubbleProps) {
   return (
-    <div data-mine={mine || undefined} className="inbox-bubble">
-      <p {...(mine ? { translate: 'no' } : { 'data-from-customer': '' })} lang={langOf(text)}>
+    <div translate="no" data-mine={mine || undefined} className="inbox-bubble">
+      <p lang={langOf(text)}>
         {text}
         {note && <span className="block text-soft">{note}</span>}
       </p>
-      {caption && (
-        <span translate="no" className="text-smallest text-soft">
-          {caption}
-        </span>
-      )}
+      {caption && <span className="text-smallest text-soft">{caption}</span>}
     </div>
   )
 }

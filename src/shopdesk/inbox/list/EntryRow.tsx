@@ -66,7 +66,7 @@ export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
           <InboxChannelLogo channel={item.channel} /> {isDm ? 'DM' : texts.comment}
         </span>
         <span
-          data-from-customer=""
+          translate="no"
           lang={langOf(item.text)}
           className="col-span-2 line-clamp-2 text-small wrap-anywhere"
         >
