@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { focusFaultyFields } from '#core/browser/faulty-field.ts'
 import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
 import { focusNewScreen, keepFocusInPlace } from '#core/browser/keep-focus.ts'
+import { markPresses } from '#core/browser/pressed.ts'
 import { stopStrayPresses } from '#core/browser/stray-press.ts'
 
 /** Each new screen starts at its title, except for somebody who has pressed Tab before it came. */
@@ -33,6 +34,7 @@ export function FocusEffects() {
   useEffect(() => installFocusedFieldScroll(), [])
   useEffect(() => keepFocusInPlace(), [])
   useEffect(() => stopStrayPresses(), [])
+  useEffect(() => markPresses(), [])
   useEffect(() => focusFaultyFields(), [])
   useEffect(() => startScreensAtTitle(router), [router])
   return null
