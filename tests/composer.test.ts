@@ -385,8 +385,23 @@ it("writes a Story's line from the whole name, and leaves a typed line alone", a
   expect((await measure(page, post.processedImage)).size).toEqual([1080, 1920])
 })
 
+/** An iPhone loads no frame of a video until it is to play. */
+function loadNoFrames(): void {
+  const { addEventListener } = HTMLVideoElement.prototype
+  HTMLVideoElement.prototype.addEventListener = function (
+    this: HTMLVideoElement,
+    type: string,
+    listener: EventListener,
+    options?: AddEventListenerOptions,
+  ) {
+    const hear = (event: Event) => (type !== 'loadeddata' || this.autoplay) && listener(event)
+    addEventListener.call(this, type, hear, options)
+  }
+}
+
 it("makes a video's draft with a frame of it as the cover", async () => {
   const page = await onPhone('/create?product=Atölye')
+  await page.evaluate(loadNoFrames)
   await pickPhoto(page, 'quarters.jpg')
   await page.getByRole('radio', { name: 'Video' }).click()
   await sees(page, 'Önce bir video seç.')
