@@ -39,7 +39,8 @@ interface Rendering {
 async function findProfile({ width, height }: HTMLCanvasElement) {
   // Without any encoder the library fails in words of its own.
   if (typeof VideoEncoder === 'undefined') return
-  for (const profile of PROFILES) if (await canEncodeVideo(CODEC, { width, height, ...profile })) return profile
+  for (const profile of PROFILES)
+    if (await canEncodeVideo(CODEC, { width, height, ...profile })) return profile
 }
 
 /** Each frame waits for the encoder and not for the screen, so none is lost on a slow phone or in a hidden tab. */

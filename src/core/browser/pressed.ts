@@ -8,6 +8,10 @@ export function markPresses(): () => void {
   const mark = (isPressed: boolean) => document.documentElement.toggleAttribute('data-pressed', isPressed)
   window.addEventListener('pointerdown', () => mark(true), options)
   // Whoever takes a picture of the screen or copies a text moves nowhere.
-  window.addEventListener('keydown', (key) => key.ctrlKey || key.metaKey || key.altKey || mark(false), options)
+  window.addEventListener(
+    'keydown',
+    (key) => key.ctrlKey || key.metaKey || key.altKey || mark(false),
+    options,
+  )
   return () => installed.abort()
 }
