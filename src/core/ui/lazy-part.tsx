@@ -38,7 +38,10 @@ function lateCode<Props>(load: Load<Props>) {
  * and what was typed in it, along.
  */
 export function lazyPart<Props extends object>(load: Load<Props>) {
-  const { code, preload } = lateCode(load)
+  const { code, fetchCode, preload } = lateCode(load)
+
+  /** Until 2026, Chromium does not ask again in the same page for a file that once did not come. */
+  const loadAgain = async () => (await fetchCode()) || reloadPage()
 
   /** Puts the part into the server's HTML. The server awaits it, and so does the page that takes that HTML over. */
   async function prerender(): Promise<void> {
@@ -55,7 +58,7 @@ export function lazyPart<Props extends object>(load: Load<Props>) {
     return (
       <>
         {beginning}
-        {failed && isAwaited ? <NotLoaded onRetry={preload} /> : fallback}
+        {failed && isAwaited ? <NotLoaded onRetry={loadAgain} /> : fallback}
       </>
     )
   }

@@ -116,10 +116,11 @@ function NoteForm({ postId }: { postId: string }) {
     <form className="grid grid-cols-1 gap-2" onSubmit={submit}>
       <div className="flex flex-wrap items-end gap-2">
         <Textarea
+          grows
           rows={1}
           aria-label={texts.note}
           data-testid="comment-body"
-          className="field-sizing-content min-h-11 flex-[1_1_10rem]"
+          className="min-h-11 flex-[1_1_10rem]"
           placeholder={texts.placeholder}
           maxLength={MAX_TEAM_NOTE_LENGTH}
           value={note.body}

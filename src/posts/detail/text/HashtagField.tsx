@@ -29,9 +29,10 @@ export function HashtagField() {
       <TextareaField
         {...useTexts(TEXTS)}
         hint={useTexts(HASHTAG_STATS_NOTE)}
+        grows
         rows={2}
         autoCapitalize="none"
-        className="[&_textarea]:min-h-11 [&_textarea]:resize-none [&_textarea]:field-sizing-content"
+        className="[&_textarea]:min-h-11"
         value={value}
         readOnly={isTextHeld}
         onValue={set}
