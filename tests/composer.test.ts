@@ -387,15 +387,14 @@ it("writes a Story's line from the whole name, and leaves a typed line alone", a
 
 /** An iPhone loads no frame of a video until it is to play. */
 function loadNoFrames(): void {
-  const { addEventListener } = HTMLVideoElement.prototype
-  HTMLVideoElement.prototype.addEventListener = function (
-    this: HTMLVideoElement,
-    type: string,
-    listener: EventListener,
-    options?: AddEventListenerOptions,
-  ) {
-    const hear = (event: Event) => (type !== 'loadeddata' || this.autoplay) && listener(event)
-    addEventListener.call(this, type, hear, options)
+  const hold = (event: Event) => {
+    if (!(event.target as HTMLVideoElement).autoplay) event.stopImmediatePropagation()
+  }
+  const create = document.createElement.bind(document)
+  document.createElement = (name: string) => {
+    const element = create(name)
+    if (name === 'video') element.addEventListener('loadeddata', hold)
+    return element
   }
 }
 

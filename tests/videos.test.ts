@@ -46,9 +46,13 @@ function hide(page: Page) {
 
 /** As older phones do, which know the plainest profile of H.264 only. */
 function writePlainVideos(): void {
-  const ask = VideoEncoder.isConfigSupported
-  VideoEncoder.isConfigSupported = async (config) =>
-    config.codec.startsWith('avc1.42') ? ask(config) : { supported: false, config }
+  window.VideoEncoder = class extends VideoEncoder {
+    static override async isConfigSupported(config: VideoEncoderConfig) {
+      return config.codec.startsWith('avc1.42')
+        ? super.isConfigSupported(config)
+        : { supported: false, config }
+    }
+  }
 }
 
 async function publish(page: Page): Promise<void> {

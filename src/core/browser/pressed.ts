@@ -5,13 +5,8 @@
 export function markPresses(): () => void {
   const installed = new AbortController()
   const options = { capture: true, passive: true, signal: installed.signal }
-  const mark = (isPressed: boolean) => document.documentElement.toggleAttribute('data-pressed', isPressed)
-  window.addEventListener('pointerdown', () => mark(true), options)
-  // Whoever takes a picture of the screen or copies a text moves nowhere.
-  window.addEventListener(
-    'keydown',
-    (key) => key.ctrlKey || key.metaKey || key.altKey || mark(false),
-    options,
-  )
+  const mark = ({ type }: Event) =>
+    document.documentElement.toggleAttribute('data-pressed', type === 'pointerdown')
+  for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, mark, options)
   return () => installed.abort()
 }

@@ -1,4 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent } from 'react'
+import { anewAfterReturn } from '#core/browser/anew-after-return.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { NOT_LOADED, reloadPage, tellNotLoaded } from '#core/errors/not-loaded.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -20,7 +21,7 @@ function lateCode<Props>(load: Load<Props>) {
   /** Says whether the code is there now. After a failure, the next call asks for it again. */
   async function fetchCode(): Promise<boolean> {
     try {
-      if (!code.get().Part) code.set({ Part: await load() })
+      if (!code.get().Part) code.set({ Part: await anewAfterReturn(load) })
       return true
     } catch (error) {
       console.warn('A part of the page could not be loaded', error)

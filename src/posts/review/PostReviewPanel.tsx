@@ -9,6 +9,7 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
+import { useFittingHeight } from '#core/ui/form/use-fitting-height.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -116,11 +117,11 @@ function NoteForm({ postId }: { postId: string }) {
     <form className="grid grid-cols-1 gap-2" onSubmit={submit}>
       <div className="flex flex-wrap items-end gap-2">
         <Textarea
-          grows
+          ref={useFittingHeight(note.body)}
           rows={1}
           aria-label={texts.note}
           data-testid="comment-body"
-          className="min-h-11 flex-[1_1_10rem]"
+          className="field-sizing-content min-h-11 flex-[1_1_10rem]"
           placeholder={texts.placeholder}
           maxLength={MAX_TEAM_NOTE_LENGTH}
           value={note.body}

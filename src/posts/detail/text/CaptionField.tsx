@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Label } from '#core/ui/form/Label.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
+import { useFittingHeight } from '#core/ui/form/use-fitting-height.ts'
 import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
@@ -42,11 +43,11 @@ export function CaptionField() {
       <CaptionTabs controls={id} />
       <Textarea
         id={id}
-        grows
+        ref={useFittingHeight(text)}
         rows={4}
         translate="no"
         lang={langOf(text)}
-        className="min-h-35"
+        className="min-h-35 resize-none field-sizing-content"
         placeholder={words.placeholder}
         value={text}
         readOnly={isTextHeld}
