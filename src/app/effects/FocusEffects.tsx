@@ -31,11 +31,16 @@ function startScreensAtTitle(router: AnyRouter): () => void {
 /** What has the focus stays in sight, and when it goes the focus keeps its place. */
 export function FocusEffects() {
   const router = useRouter()
-  useEffect(() => installFocusedFieldScroll(), [])
-  useEffect(() => keepFocusInPlace(), [])
-  useEffect(() => stopStrayPresses(), [])
-  useEffect(() => markPresses(), [])
-  useEffect(() => focusFaultyFields(), [])
-  useEffect(() => startScreensAtTitle(router), [router])
+  useEffect(() => {
+    const stops = [
+      installFocusedFieldScroll(),
+      keepFocusInPlace(),
+      stopStrayPresses(),
+      markPresses(),
+      focusFaultyFields(),
+      startScreensAtTitle(router),
+    ]
+    return () => stops.forEach((stop) => stop())
+  }, [router])
   return null
 }

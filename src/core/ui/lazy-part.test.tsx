@@ -14,6 +14,16 @@ test('what can be shown without the code stays when that does not come, and anot
   expect(page.textContent).not.toContain('First posts')
 })
 
+test('a load that ended because the page was left is made up for once it is back', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const load = vi.fn(async () => () => <p>All posts</p>).mockRejectedValueOnce(new Error('left'))
+  const LongList = lazyPart(load)
+  await renderWithData(<LongList fallback={null} />)
+  await see('Yeniden dene')
+  window.dispatchEvent(new Event('pageshow'))
+  await see('All posts')
+})
+
 test('code that does not come at another try either comes with the page anew, once there is a line', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const reload = vi.spyOn(location, 'reload').mockReturnValue()

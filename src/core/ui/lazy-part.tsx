@@ -1,5 +1,4 @@
 import { type ComponentType, type ReactNode, useEffect, useEffectEvent } from 'react'
-import { anewAfterReturn } from '#core/browser/anew-after-return.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { NOT_LOADED, reloadPage, tellNotLoaded } from '#core/errors/not-loaded.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -21,7 +20,7 @@ function lateCode<Props>(load: Load<Props>) {
   /** Says whether the code is there now. After a failure, the next call asks for it again. */
   async function fetchCode(): Promise<boolean> {
     try {
-      if (!code.get().Part) code.set({ Part: await anewAfterReturn(load) })
+      if (!code.get().Part) code.set({ Part: await load() })
       return true
     } catch (error) {
       console.warn('A part of the page could not be loaded', error)
@@ -52,7 +51,12 @@ export function lazyPart<Props extends object>(load: Load<Props>) {
 
   function LazyPart({ fallback, beginning, ...props }: Props & WaitingProps) {
     const { Part, failed } = usePageStore(code)
-    useEffect(() => preload(), [])
+    useEffect(() => {
+      preload()
+      // Leaving the page ends what it loads, and "back" may bring it again as it was.
+      window.addEventListener('pageshow', preload)
+      return () => window.removeEventListener('pageshow', preload)
+    }, [])
     // The part gets its own properties alone, which may go into a call as they are.
     if (Part) return <Part {...(props as unknown as Props)} />
     const isAwaited = (beginning ?? fallback) !== undefined
