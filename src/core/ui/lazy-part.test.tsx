@@ -20,7 +20,7 @@ test('a load that ended because the page was left is made up for once it is back
   const LongList = lazyPart(load)
   await renderWithData(<LongList fallback={null} />)
   await see('Yeniden dene')
-  window.dispatchEvent(new Event('pageshow'))
+  window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
   await see('All posts')
 })
 

@@ -35,9 +35,9 @@ function lateCode<Props>(load: Load<Props>) {
 /**
  * For what a page can do without at first; it shows nothing until its code is there. Unlike `lazy` it never
  * suspends, after which React holds the screen back for 300 ms, and a load that fails does not take the page,
- * and what was typed in it, along.
+ * and what was typed in it, along. What no first view needs comes `after` the `pageUsable`, or with its `preload`.
  */
-export function lazyPart<Props extends object>(load: Load<Props>) {
+export function lazyPart<Props extends object>(load: Load<Props>, after?: Promise<void>) {
   const { code, fetchCode, preload } = lateCode(load)
 
   /** Until 2026, Chromium does not ask again in the same page for a file that once did not come. */
@@ -52,10 +52,11 @@ export function lazyPart<Props extends object>(load: Load<Props>) {
   function LazyPart({ fallback, beginning, ...props }: Props & WaitingProps) {
     const { Part, failed } = usePageStore(code)
     useEffect(() => {
-      preload()
+      void (after ? after.then(preload) : preload())
       // Leaving the page ends what it loads, and "back" may bring it again as it was.
-      window.addEventListener('pageshow', preload)
-      return () => window.removeEventListener('pageshow', preload)
+      const makeUp = ({ persisted }: PageTransitionEvent) => persisted && preload()
+      window.addEventListener('pageshow', makeUp)
+      return () => window.removeEventListener('pageshow', makeUp)
     }, [])
     // The part gets its own properties alone, which may go into a call as they are.
     if (Part) return <Part {...(props as unknown as Props)} />
