@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, holdCall } from './kit/calls.ts'
@@ -192,11 +192,38 @@ test('a tool of the composer that is offered late moves no other', async () => {
   expect(await places()).toEqual(before)
 })
 
+/** As Safari does, whatever the person did last. */
+function frameAllThatScriptsFocus(): void {
+  const focus = Reflect.get(HTMLElement.prototype, 'focus')
+  HTMLElement.prototype.focus = function (options) {
+    focus.call(this, { ...options, focusVisible: true })
+  }
+}
+
+test('a dialog frames its first button for the keyboard only, and a text field always', async () => {
+  const page = await visitor()
+  await page.addInitScript(frameAllThatScriptsFocus)
+  await open(page, '/ui')
+  const frameOf = (focused: Locator) =>
+    focused.and(page.locator(':focus-visible')).evaluate((element) => getComputedStyle(element).outlineStyle)
+
+  await button(page, 'Pencere').click()
+  expect(await frameOf(page.getByLabel('Yeni saat'))).toBe('solid')
+  const remove = button(page.getByRole('dialog'), 'Sil')
+  await remove.click()
+  expect(await frameOf(button(page, 'Vazgeç'))).toBe('none')
+  await page.keyboard.press('Escape')
+  expect(await frameOf(remove)).toBe('solid')
+})
+
 test('where the device enlarges the letters alone, hours and names of days stay whole', async () => {
   // It leaves `rem` alone, as Android's web views do.
   const browser = await launchBrowser(['--blink-settings=minimumFontSize=20'])
   onTestFinished(() => browser.close())
   const page = await newVisitor(browser, sharedApp, { as: 'shop', viewport: SMALL_PHONE })
+  await open(page, '/ui')
+  const stop = () => getComputedStyle(document.documentElement).getPropertyValue('--text-stop')
+  expect(await page.evaluate(stop), 'older Chromium divides pixels only').toBe('tan(atan2(24px, 30px))')
   for (const [path, words] of [
     ['/bugun', '.day-row > b'],
     ['/calendar', '.calendar-weekday'],
