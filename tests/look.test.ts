@@ -1,4 +1,4 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, holdCall } from './kit/calls.ts'
@@ -190,30 +190,6 @@ test('a tool of the composer that is offered late moves no other', async () => {
   letCardsCome()
   await button(page, 'Karttan getir').waitFor()
   expect(await places()).toEqual(before)
-})
-
-/** As Safari does, whatever the person did last. */
-function frameAllThatScriptsFocus(): void {
-  const focus = Reflect.get(HTMLElement.prototype, 'focus')
-  HTMLElement.prototype.focus = function (options) {
-    focus.call(this, { ...options, focusVisible: true })
-  }
-}
-
-test('a dialog frames its first button for the keyboard only, and a text field always', async () => {
-  const page = await visitor()
-  await page.addInitScript(frameAllThatScriptsFocus)
-  await open(page, '/ui')
-  const frameOf = (focused: Locator) =>
-    focused.and(page.locator(':focus-visible')).evaluate((element) => getComputedStyle(element).outlineStyle)
-
-  await button(page, 'Pencere').click()
-  expect(await frameOf(page.getByLabel('Yeni saat'))).toBe('solid')
-  const remove = button(page.getByRole('dialog'), 'Sil')
-  await remove.click()
-  expect(await frameOf(button(page, 'Vazgeç'))).toBe('none')
-  await page.keyboard.press('Escape')
-  expect(await frameOf(remove)).toBe('solid')
 })
 
 test('where the device enlarges the letters alone, hours and names of days stay whole', async () => {

@@ -1,6 +1,6 @@
 /**
  * Marks the page while the last thing that the person did was a press, and no key. By this mark the styles leave out the
- * frame around what has the focus (`core/ui/styles/base.css`). Returns the function that stops it.
+ * frame that Safari draws around what has the focus (`core/ui/styles/base.css`). Returns the function that stops it.
  */
 export function markPresses(): () => void {
   const installed = new AbortController()
