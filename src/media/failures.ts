@@ -17,15 +17,9 @@ export const PHOTO_FAILURES = {
 
 export const HEIC_FAIL_MESSAGE = 'Bu fotoğraf okunamadı. JPEG olarak tekrar dene.'
 
-/** Most pages that are asked for have come by then. */
-const LEAVING_MS = 1000
-
 /** For code that is loaded on demand and did not arrive: the photo is not to blame, but the line or a release. */
 export async function failAsNotLoaded(cause: unknown): Promise<never> {
-  if (await serverAnswers()) throw new Error(PHOTO_FAILURES.outdated, { cause })
-  // Safari loads nothing either once another page is on its way. What that ends is done anew (`anewAfterReturn`).
-  await new Promise((resolve) => setTimeout(resolve, LEAVING_MS))
-  throw new Error(PHOTO_FAILURES.offline, { cause })
+  throw new Error((await serverAnswers()) ? PHOTO_FAILURES.outdated : PHOTO_FAILURES.offline, { cause })
 }
 
 export function isNotLoaded(error: unknown): boolean {

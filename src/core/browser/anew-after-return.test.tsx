@@ -1,5 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { anewAfterReturn } from './anew-after-return.ts'
+
+afterEach(() => vi.unstubAllGlobals())
 
 const leave = () => window.dispatchEvent(new Event('pagehide'))
 const comeBack = () => window.dispatchEvent(new Event('pageshow'))
@@ -20,4 +22,13 @@ test('any other failure is told at once', async () => {
   const work = vi.fn(() => Promise.reject(new Error('unreadable')))
   await expect(anewAfterReturn(work)).rejects.toThrow('unreadable')
   expect(work).toHaveBeenCalledOnce()
+})
+
+test('what Safari has ended is done anew once the page loads again, without having gone', async () => {
+  const work = vi.fn(async () => 'whole').mockRejectedValueOnce(new TypeError('Load failed'))
+  vi.stubGlobal(
+    'fetch',
+    vi.fn(async () => new Response()).mockRejectedValueOnce(new TypeError('Load failed')),
+  )
+  expect(await anewAfterReturn(work)).toBe('whole')
 })
