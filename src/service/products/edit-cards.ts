@@ -4,6 +4,8 @@ import type { Post } from '#posts/post.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from '#service/team/rights.ts'
+import { bareNumbersIn } from '#service/words/number-words.ts'
+import { sumsApart } from '#service/words/said-price.ts'
 import {
   type CardFacts,
   cardLabel,
@@ -60,9 +62,10 @@ function changeCard(
  */
 function withNameApart<Card extends NewProductCard>(workspaceId: WorkspaceId, card: Card): Card {
   if (cards.list(workspaceId).some(({ name }) => productKey(name) === productKey(card.name))) return card
-  const { name, fact = '' } = splitName(card.name)
+  const { name, fact = '' } = splitName(sumsApart(card.name).own)
   const priceTl = fact.includes('%') ? undefined : readFact('priceTl', fact)
-  if (priceTl === undefined) return card
+  // Of "Oda hafta içi 1800 hafta sonu 2400 TL" neither is the price.
+  if (priceTl === undefined || bareNumbersIn(name).length > 0) return card
   return { ...card, name, ...(card.priceTl === null && { hasPrice: true, priceTl }) }
 }
 

@@ -11,14 +11,14 @@ import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { apartFromCost } from '#service/words/noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
-import { findPrice } from '#service/words/said-price.ts'
+import { findPrice, sumsApart } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
-import { isCommand, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { isCommand, type Order, readOrder, SHARES_MAX, withoutCommands } from './read-order.ts'
 import { type When, withoutTimes } from './read-times.ts'
 import { onlyCardFor } from './spoken-names.ts'
 
@@ -114,13 +114,24 @@ const noPlan = (summary: string): FullPlan => {
   return { plan: { summary, shares: [] }, productName: '', discountDays: [], times: [], noteDay: '' }
 }
 
-/** What the posts tell of a product. The card's price would stand beside the one that was said, or that was to be hidden. */
+/**
+ * What the posts tell of a product. The card's price would stand beside the one that was said, or that was to be hidden,
+ * but not beside a courier's.
+ */
 function notesFor({ locale }: Writing, product: Product, ordered: string, onlyThen: string): string {
   const { told, wishes, without } = sortNotes(ordered)
-  const [said, price] = [ordered, told].map((words) => findPrice(withoutTimes(inTurkish(words, locale)).rest))
-  const priceTl = said || without.includes('price') ? undefined : product.priceTl
+  const [said, open] = [ordered, told].map((words) => {
+    const { own, beside } = sumsApart(withoutCommands(withoutTimes(inTurkish(words, locale)).rest), {
+      color: null,
+      ...product,
+    })
+    return { price: findPrice(own)?.words, beside }
+  })
+  const priceTl = said!.price || without.includes('price') ? undefined : product.priceTl
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
-  return [notesOf({ ...product, priceTl }, locale), price?.words, days, ...wishes].filter(Boolean).join('\n')
+  return [notesOf({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...wishes]
+    .filter(Boolean)
+    .join('\n')
 }
 
 /** The steps of an order, and a summary that names them. */

@@ -340,14 +340,17 @@ test('a discount that was told for some days holds on these alone, and then the 
 test.each([
   ['papatya demetini yarın paylaş, fiyatı 120 lira olsun', 'Fiyat: 120 TL'],
   ['simidi yirmi liradan bugün paylaş', 'Fiyat: 20 TL'],
-  ['simidi yarın paylaş, 500 lira üzeri kargo bedava', 'Fiyat: 15 TL'],
+  ['simidi yarın paylaş, son fiyat 20 lira', 'Fiyat: 20 TL'],
+  ['simidi yarın paylaş, kurye 60 lira', 'Kurye 60 TL.\nFiyat: 15 TL'],
+  ['simidi yarın paylaş hediye kutusu 40 lira', '15 TL. Hediye kutusu 40 TL.'],
+  ['simidi yarın paylaş, 500 lira üzeri kargo bedava', '500 TL üzeri kargo bedava.\nFiyat: 15 TL'],
   ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
   ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
 ])('the draft of “%s” tells “%s”', async (order, offer) => {
   const { plan } = await (await makeBakery()).tell(order)
   const { caption = '' } = plan.shares[0] ?? {}
   expect(caption).toContain(offer)
-  expect(caption.match(/\d+ TL/g) ?? []).toEqual(offer.match(/\d+ TL/g) ?? ['15 TL'])
+  expect(caption.match(/\d+ TL/g)).toEqual(offer.match(/\d+ TL/g))
 })
 
 test.each([

@@ -2,7 +2,7 @@ import { anyOf, plainLetters } from '#locale/letters.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain } from '#service/words/number-words.ts'
-import { findPrice } from '#service/words/said-price.ts'
+import { findPrice, sumsApart } from '#service/words/said-price.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { DAY, SPAN, readDaySpan, readWhen, type When, withDates, withoutTimes } from './read-times.ts'
@@ -71,14 +71,16 @@ const COMMAND_WORDS = new RegExp(
 )
 const OFFER_WORDS = /%\s?[\d.,]+(?:'?l[iu]k)?|(?<!\p{L})(?:indirim\p{L}*|kampanya\p{L}*|var|olsun)(?!\p{L})/gu
 
+export const withoutCommands = (said: string): string =>
+  [COMMAND_WORDS, OFFER_WORDS].reduce((left, words) => replacePlain(left, words, () => ','), said)
+
 /** The pieces that are neither command nor time, price or discount. */
 function thingsIn(said: string): string[] {
-  const { rest } = withoutTimes(said)
-  const price = findPrice(rest)
+  const { own } = sumsApart(withoutTimes(said).rest)
+  const price = findPrice(own)
   // Of "simit 15 TL çay 10 TL" only the speaker knows what costs how much.
-  const things = price ? `${price.before}, ${price.isOpen ? price.words : ''}, ${price.after}` : rest
-  return [COMMAND_WORDS, OFFER_WORDS]
-    .reduce((left, words) => replacePlain(left, words, () => ','), things)
+  const things = price ? `${price.before}, ${price.isOpen ? price.words : ''}, ${price.after}` : own
+  return withoutCommands(things)
     .split(new RegExp(`:|${PAUSE}`))
     .map((piece) => piece.trim())
     .filter((piece) => /\p{L}{2}/u.test(piece))

@@ -59,6 +59,8 @@ export const UNIT_WORD = `${COUNTED}|${MEASURED}`
 const NO_ARTICLE = '(?!bir (?!bucu))'
 /** "Yirmi yedi buçuk jant", but not "bir metre". */
 const SIZE = new RegExp(String.raw`(?<!\p{L})${NO_ARTICLE}(?<size>${NUMBER}) (?=(?:${SIZED})${END})`, 'gu')
+/** "Aylık 600 yıllık 6000 lira" has a price for each, but "günlük 20 kişilik tur" has none of 20. */
+const PERIOD = '(?:saat|gun|gece|hafta|ay|yil|sezon)l[iu]k'
 /** The number behind these belongs to a name. */
 export const NUMBERED = 'iphone|galaxy|redmi|note|no'
 /**
@@ -66,7 +68,7 @@ export const NUMBERED = 'iphone|galaxy|redmi|note|no'
  * araç 300 iki araç 500". Three in a row are a phone's, or sizes.
  */
 const BARE = new RegExp(
-  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d|${NUMBERED}) |[%:/])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?:${UNIT_WORD})(?:[dt][ae]n?)?)(?!\p{L})))`,
+  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d|${NUMBERED}) |[%:/])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|(?!(?<=${PERIOD} \S+ )${PERIOD})\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?!hafta (?:ici|sonu))(?:${UNIT_WORD})(?:[dt][ae]n?)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */

@@ -5,7 +5,7 @@ import { findKind } from '#service/writer/own/find-kind.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { apartFromCost } from './noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from './number-words.ts'
-import { findPrice } from './said-price.ts'
+import { findPrice, sumsApart } from './said-price.ts'
 
 /** What somebody said of a product, sorted but never reworded. Without one price all words stay together. */
 interface SpokenProduct {
@@ -50,7 +50,8 @@ export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
 }
 
 function sortSpoken(spoken: string, locale: Locale): SpokenProduct {
-  const text = withoutCorrected(withAmountsInDigits(spoken))
+  const { own, beside } = sumsApart(withoutCorrected(withAmountsInDigits(spoken)))
+  const text = own.replace(/\s+/g, ' ').trim()
   const said = findPrice(text)
   if (said?.isOpen) {
     const { name } = sortSpoken(said.before, locale)
@@ -82,6 +83,7 @@ function sortSpoken(spoken: string, locale: Locale): SpokenProduct {
       words.slice(length).join(' ').replace(/^var$/, ''),
       tail.trim(),
       ...(start < 0 ? [] : pieces.slice(start + 1)),
+      ...beside,
     ]
       .filter(Boolean)
       .join(', '),

@@ -1,6 +1,51 @@
-import { SOLD_BY } from '#locale/units.ts'
+import { LIRA, NUMBER, SOLD_BY } from '#locale/units.ts'
+import { wordsBeside } from '#service/inbox/card-words.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { withoutEnding, withoutGenitive } from './noun-endings.ts'
-import { bareNumbersIn, NUMBERED } from './number-words.ts'
+import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
+
+// The patterns of `sumsApart` are for `plainLetters`.
+
+const SUM = String.raw`(?:₺ ?${NUMBER}|${NUMBER}(?: ?${LIRA}(?!\p{L}))?)`
+const LIRA_SUM = String.raw`(?:₺ ?${NUMBER}|${NUMBER} ?${LIRA}(?!\p{L}))`
+const FEE =
+  'kargo|kurye|teslimat|kapora|kaparo|depozito|pesinat|on odeme|(?:\\d+ )?taksit|hediye ceki|minimum siparis|shipping|delivery|deposit'
+/** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
+const EXTRA = 'montaj|kurulum|nakliye|servis|iscilik|vazo|ek yatak'
+const FEE_NAMED = String.raw`\p{L}*(?: (?:ucreti|bedeli|parasi|farki|olarak|ayda|of|is))*:?`
+/** What is paid beside a product, for a part of it, or for much more than one. */
+const PAID_BESIDE = new RegExp(
+  [
+    String.raw`(?<![\p{L}\d])(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${FEE_NAMED} ${SUM}(?: alin\p{L}+)?`,
+    String.raw`${LIRA_SUM} (?:(?:kapora|kaparo|depozito|pesinat|on odeme)(?: alin\p{L}+)?(?! \d)|(?:${FEE}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
+    String.raw`(?:(?<!%\s?)${SUM} (?:ve )?(?:uzeri|ustu|alti)(?!\p{L})|${NUMBER} ?${LIRA}(?: (?:indirim(?!\p{L})|degerinde|tutarinda)|'?l[iu]k (?:alisveris|siparis|hediye|cek)))[^,;.!?\n]*`,
+  ].join('|'),
+  'gu',
+)
+const WITH_ITS_WORDS = new RegExp(String.raw`[^\s,;:.!?][^,;:.!?\n]*?${LIRA_SUM}`, 'gu')
+/** Says nothing of what is paid for: "son fiyat", "900 TL yerine", and the ending of "simidimiz". */
+const OF_PRICE =
+  /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu
+
+/**
+ * Sets apart each sum that is not the price of the product: "kurye 60 TL", "500 TL üzeri kargo bedava". All else keeps its
+ * place in the text. Where the product is known, a sum is its price only if the words before it are about nothing else.
+ */
+export function sumsApart(text: string, product?: Pick<ProductCard, 'name' | 'color'>) {
+  const beside: string[] = []
+  const own = (product ? [PAID_BESIDE, WITH_ITS_WORDS] : [PAID_BESIDE]).reduce(
+    (left, pattern) =>
+      replacePlain(left, pattern, ({ index, 0: found }) => {
+        const words = left.slice(index, index + found.length)
+        const about = found.replace(new RegExp(SUM, 'gu'), ' ').replace(OF_PRICE, ' ')
+        if (product && wordsBeside(product, about).length === 0) return words
+        beside.push(words)
+        return ','.padEnd(found.length)
+      }),
+    text,
+  )
+  return { own: own.replace(/[\s,]+$/, ''), beside }
+}
 
 /** What a text says of a price. */
 interface SaidPrice {
@@ -18,16 +63,14 @@ interface SaidPrice {
 const UNIT = `${SOLD_BY}s?[ıiuü]`
 const PRICE = new RegExp(
   [
-    String.raw`(?<![\p{L}\d.,])(?:(?:(?:satış )?fiyatı?|satışı|price(?: is)?):? (?:d[ae] )?)?`,
+    String.raw`(?<![\p{L}\d.,])(?:(?:(?:(?:satış|son|yeni|indirimli) )?fiyatı?|satışı|price(?: is)?):? (?:d[ae] )?)?`,
     String.raw`(?:(?:(?<count>\d+|yarım|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
-    '(?:(?:sadece|yalnızca|artık|şimdi|only|now) )*',
+    '(?:(?:sadece|yalnızca|artık|şimdi|indirimle|only|now) )*',
     // With the verb that says nothing without it: "15 TL’ye veriyoruz".
     String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+[ıiuü]yor(?:uz)?(?!\p{L}))?)?`,
   ].join(''),
   'giu',
 )
-const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery)\S*(?: ücreti)? $/iu
-const NO_PRICE_AFTER = /^ (?:ve )?(?:üzeri|üstü|alt[ıi]|indirim)/iu
 /** Directly behind a price: "1500 TL’den başlıyor". */
 const GOES_ON =
   /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|aşağı|geril|düş[tü]|in(?:di|miş)|çıktı|oldu|yerine)\p{L}*/iu
@@ -35,17 +78,13 @@ const GOES_ON =
 const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama|from|at least|up to|about|around)$/iu
 /** What one of several prices is for, after the name: "simit büyük boy", but not "iphone on üç kılıfı". */
 const VARIANT = new RegExp(
-  `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
+  `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|hafta (?:içi|ici|sonu)|(?:saat|gün|gun|hafta|ay|y[ıi]l)l[ıiuü]k|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
   'iu',
 )
 
 /** Reads a text whose amounts are in digits. */
 export function findPrice(text: string): SaidPrice | undefined {
-  const inLira = [...text.matchAll(PRICE)].filter(
-    ({ index, 0: said }) =>
-      !NO_PRICE_BEFORE.test(text.slice(0, index)) && !NO_PRICE_AFTER.test(text.slice(index + said.length)),
-  )
-  const prices = [...inLira, ...bareNumbersIn(text).filter(({ index }) => index > 0)]
+  const prices = [...text.matchAll(PRICE), ...bareNumbersIn(text).filter(({ index }) => index > 0)]
   const [found] = prices
   if (!found) return undefined
   const start = Math.min(...prices.map(({ index }) => index))

@@ -3,6 +3,7 @@ import { capitalise, langOf, plainLetters } from '#locale/letters.ts'
 import { LIRA } from '#locale/units.ts'
 import { isInRamadan } from '#planning/special-days/hijri.ts'
 import { bareNumbersIn, replacePlain, UNIT_WORD } from '#service/words/number-words.ts'
+import { sumsApart } from '#service/words/said-price.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
@@ -40,13 +41,15 @@ export interface Material {
  * know, or that the shop has, is taken for a name: "Öğrenciye %10 indirim" is told as it stands.
  */
 function withFactApart(typed: string, { shop, locale }: Assignment): ReturnType<typeof splitName> {
-  const { name, fact = '' } = splitName(typed)
+  const { own, beside } = sumsApart(typed)
+  const { name, fact = '' } = splitName(own)
   const isProduct =
     isBarePrice(fact) ||
     findKind(name, locale) ||
     shop.products.map(plainLetters).includes(plainLetters(name))
   // "Domates 45 biber 60 TL" has two prices.
-  return isProduct && bareNumbersIn(name).length === 0 ? { name, fact } : { name: typed }
+  const facts = [fact, ...beside].filter(Boolean).join('\n')
+  return isProduct && bareNumbersIn(name).length === 0 ? { name, fact: facts } : { name: typed }
 }
 
 /** Under the name "Filtre kahve" the notes "filtre kahve, 90 TL" and "filtre kahve 90 TL" tell a price and nothing else. */

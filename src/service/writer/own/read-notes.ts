@@ -1,6 +1,7 @@
 import { plainLetters } from '#locale/letters.ts'
 import { BOX, MONEY, NUMBER } from '#locale/units.ts'
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
+import { sumsApart } from '#service/words/said-price.ts'
 import type { Style } from '#service/writer/assignment.ts'
 import { sortNotes, type Unwanted } from '#service/writer/notes/sort-notes.ts'
 import { HAS_MONEY, PRICED } from '#shopdesk/products/split-name.ts'
@@ -21,7 +22,6 @@ export interface Notes extends Pick<Style, 'tone' | 'length'> {
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
 /** "Yarım kilo 390" beside a price with its currency. */
 const SECOND_PRICE = new RegExp(`(?:^| )(?:${PRICED}|(?:${BOX})s?[ıiu]|boyu?) \\d[\\d.,]*$`, 'iu')
-const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
 /** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
@@ -59,6 +59,7 @@ function splitIntoPieces(text: string): string[][] {
 const OPENING = /["“]([^"“”\n]+)["”] (?:diye|ile) ba[şs]la\.?|(?:begin|start) with ["“]([^"“”\n]+)["”]\.?/iu
 
 const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
+
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
 export function readNotes(text: string, isForSale = true): Notes {
   const [wish = '', ...opening] = OPENING.exec(text) ?? []
@@ -71,7 +72,7 @@ export function readNotes(text: string, isForSale = true): Notes {
   const sentences = splitIntoPieces(told)
   const priced = sentences
     .flat()
-    .filter((piece) => (isPriced(piece) || SECOND_PRICE.test(piece)) && !SHIPPING.test(piece))
+    .filter((piece) => isPriced(sumsApart(piece).own) || SECOND_PRICE.test(piece))
   // Several prices stay where they stand, each beside what it belongs to.
   const price =
     isForSale && priced.length === 1
