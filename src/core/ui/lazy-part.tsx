@@ -25,11 +25,15 @@ function lateCode<Props>(load: Load<Props>) {
     } catch (error) {
       console.warn('A part of the page could not be loaded', error)
       code.set({ ...code.get(), failed: true })
+      // Leaving the page ends what it loads, and "back" may bring it again as it was.
+      window.addEventListener('pageshow', preload, { once: true })
       return false
     }
   }
 
-  return { code, fetchCode, preload: (): void => void fetchCode() }
+  const preload = (): void => void fetchCode()
+
+  return { code, fetchCode, preload }
 }
 
 /**
@@ -51,13 +55,7 @@ export function lazyPart<Props extends object>(load: Load<Props>, after?: Promis
 
   function LazyPart({ fallback, beginning, ...props }: Props & WaitingProps) {
     const { Part, failed } = usePageStore(code)
-    useEffect(() => {
-      void (after ? after.then(preload) : preload())
-      // Leaving the page ends what it loads, and "back" may bring it again as it was.
-      const makeUp = ({ persisted }: PageTransitionEvent) => persisted && preload()
-      window.addEventListener('pageshow', makeUp)
-      return () => window.removeEventListener('pageshow', makeUp)
-    }, [])
+    useEffect(() => void (after ? after.then(preload) : preload()), [])
     // The part gets its own properties alone, which may go into a call as they are.
     if (Part) return <Part {...(props as unknown as Props)} />
     const isAwaited = (beginning ?? fallback) !== undefined
