@@ -40,6 +40,13 @@ const WAYS: Record<string, (tab: Tab, app: OwnApp) => Promise<unknown>> = {
     await tab.press('Bugün')
     await tab.sees('Ekşi mayalı ekmek')
   },
+  async 'is asked a question that frames no button'(tab, app) {
+    await tab.open(app.url('/posts/spinach-borek-review'))
+    await tab.press('Reddet')
+    const isPlain = ({ activeElement: first } = document) =>
+      first?.textContent.trim() === 'Vazgeç' && getComputedStyle(first).outlineStyle === 'none'
+    await tab.until('“Vazgeç” without a frame', isPlain)
+  },
 }
 
 async function play(engine: Engine, app: OwnApp): Promise<void> {
