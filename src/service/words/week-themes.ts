@@ -1,5 +1,5 @@
+import { lines, paragraphs } from '#service/writer/own/lines.ts'
 import type { Material } from '#service/writer/own/material.ts'
-import { lines, paragraphs } from '#service/writer/own/shapes.ts'
 import { ANYTHING } from '#service/writer/own/shop-kinds.ts'
 import { detailsOf, ownCaption } from './writing.ts'
 

@@ -7,7 +7,10 @@ import type { Bilingual } from '#core/config/locale.ts'
 export interface KindWords {
   /** Nouns that make a product one of this kind, separated by commas. */
   nouns: string
-  /** Each is followed by a colon and the product's name, so the name never needs an ending or an article. */
+  /**
+   * Each is followed by a colon and the product's name, so the name never needs an ending or an article, or is a sentence
+   * below what the shop told.
+   */
   leads: string[]
   playfulLeads: string[]
   ideas: string[]
@@ -19,5 +22,5 @@ export interface ProductKind extends Bilingual<KindWords> {
   /** Empty where none is sure to fit. */
   emoji: string
   /** What readers are invited to do, where it is not to order. */
-  invitation?: 'book' | 'ask'
+  invitation?: 'book' | 'none'
 }

@@ -301,7 +301,7 @@ const salon: ProductKind = {
       'Kendinize özen göstermek için büyük bir sebep gerekmez.',
     ],
     questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En son ne zaman kendinize vakit ayırdınız?'],
-    tags: ['bakım', 'randevu'],
+    tags: ['bakım', 'kuaför'],
   },
   en: {
     nouns:
@@ -313,12 +313,12 @@ const salon: ProductKind = {
       'You don’t need a big reason to look after yourself.',
     ],
     questions: ['Weekday or weekend: which suits you?', 'When did you last take time for yourself?'],
-    tags: ['selfcare', 'booknow'],
+    tags: ['selfcare', 'hairandbeauty'],
   },
 }
 
 export const APPOINTMENT: ProductKind = {
-  emoji: '🗓️',
+  emoji: '',
   invitation: 'book',
   tr: {
     nouns: 'ders, kurs, seans, tamir, onarım, tadilat, montaj, yıkama, değişim, danışmanlık',
@@ -332,7 +332,7 @@ export const APPOINTMENT: ProductKind = {
       'Lazım olduğunda kolayca bulmak için gönderiyi kaydedin.',
     ],
     questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En çok neyi merak ediyorsunuz?'],
-    tags: ['randevu'],
+    tags: [],
   },
   en: {
     nouns: 'lesson, class, course, session, repair, installation, consultation',
@@ -343,13 +343,14 @@ export const APPOINTMENT: ProductKind = {
       'Save this post for when you need it.',
     ],
     questions: ['Weekday or weekend: which suits you?', 'What would you like to know first?'],
-    tags: ['booknow'],
+    tags: [],
   },
 }
 
-const notice: ProductKind = {
-  emoji: '📣',
-  invitation: 'ask',
+/** Also for what a shop tells in place of offering something: "yarın kapalıyız". */
+export const NOTICE: ProductKind = {
+  emoji: '',
+  invitation: 'none',
   tr: {
     nouns:
       'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan, şube, paket servis, eleman, adres, daire, arsa',
@@ -360,7 +361,7 @@ const notice: ProductKind = {
       'Bilmesi gereken birini tanıyorsanız ona da gönderin.',
     ],
     questions: [],
-    tags: ['duyuru'],
+    tags: [],
   },
   en: {
     nouns:
@@ -369,7 +370,7 @@ const notice: ProductKind = {
     playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
     ideas: ['Save this post to find it again later.', 'If you know someone who should see this, pass it on.'],
     questions: [],
-    tags: ['news'],
+    tags: [],
   },
 }
 
@@ -381,7 +382,7 @@ export const ANYTHING: ProductKind = {
   emoji: '',
   tr: {
     nouns: '',
-    leads: ['Aklınızda bulunsun', 'Arayanlar için', 'İlgilenenlere duyurulur', 'Haberiniz olsun'],
+    leads: ['Aklınızda bulunsun', 'Arayanlara duyurulur', 'Bir kenara not edin', 'Haberiniz olsun'],
     playfulLeads: ['Kaydırmaya kısa bir ara', 'Sonra “haberim yoktu” demeyin'],
     ideas: [
       'İlgilenecek birini tanıyorsanız bu gönderiyi ona da iletin.',
@@ -392,7 +393,7 @@ export const ANYTHING: ProductKind = {
   },
   en: {
     nouns: '',
-    leads: ['One to keep in mind', 'In case you are looking', 'For anyone interested', 'Just so you know'],
+    leads: ['One to keep in mind', 'In case you are looking', 'One for your notes', 'Just so you know'],
     playfulLeads: ['A short break from scrolling', 'Don’t say we didn’t tell you'],
     ideas: [
       'If you know someone who may be interested, pass this on.',
@@ -406,4 +407,4 @@ export const ANYTHING: ProductKind = {
 export const FASHION_KINDS = [clothing, accessory, jewellery]
 export const BEAUTY_KINDS = [care, salon]
 export const HOME_KINDS = [tableware, towel, decor, flowers]
-export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, APPOINTMENT, notice]
+export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, APPOINTMENT, NOTICE]
