@@ -76,7 +76,8 @@ const agreeing = (words: KindWords, agrees: Material['agrees']): KindWords => ({
 
 /** Nobody is won over for what there isn't. */
 const GONE = anyOf(
-  'bitti|tükendi|kalmadı|kapalıyız|iptal|(?:bugün|yarın|şimdilik) (?:\\p{L}+ )?yok|sold out|closed|cancelled',
+  'bitti|tükendi|kalmadı|kapalıyız|iptal|tatildeyiz|(?:aç|çalış|yap|sat|ver)mıyoruz|(?:bugün|yarın|şimdilik) (?:\\p{L}+ )?yok\\p{L}*',
+  'sold out|closed|cancelled',
 )
 
 function turned<T>(list: readonly T[], count: number): T[] {

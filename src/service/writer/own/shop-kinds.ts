@@ -301,7 +301,7 @@ const salon: ProductKind = {
       'Kendinize özen göstermek için büyük bir sebep gerekmez.',
     ],
     questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En son ne zaman kendinize vakit ayırdınız?'],
-    tags: ['bakım', 'kuaför'],
+    tags: ['bakım', 'güzellik'],
   },
   en: {
     nouns:
@@ -313,7 +313,7 @@ const salon: ProductKind = {
       'You don’t need a big reason to look after yourself.',
     ],
     questions: ['Weekday or weekend: which suits you?', 'When did you last take time for yourself?'],
-    tags: ['selfcare', 'hairandbeauty'],
+    tags: ['selfcare', 'beauty'],
   },
 }
 
@@ -321,7 +321,8 @@ export const APPOINTMENT: ProductKind = {
   emoji: '',
   invitation: 'book',
   tr: {
-    nouns: 'ders, kurs, seans, tamir, onarım, tadilat, montaj, yıkama, değişim, danışmanlık',
+    nouns:
+      'ders, kurs, atölye, seans, tamir, onarım, tadilat, montaj, bakım, temizlik, yıkama, değişim, danışmanlık',
     leads: ['İhtiyacınız olursa buradayız', 'Aklınızın bir köşesinde dursun', 'Aklınızdaysa konuşalım'],
     playfulLeads: [
       '“Haftaya hallederim” dediğiniz hafta bu hafta',
@@ -347,33 +348,6 @@ export const APPOINTMENT: ProductKind = {
   },
 }
 
-/** Also for what a shop tells in place of offering something: "yarın kapalıyız". */
-export const NOTICE: ProductKind = {
-  emoji: '',
-  invitation: 'none',
-  tr: {
-    nouns:
-      'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan, şube, paket servis, eleman, adres, daire, arsa',
-    leads: ['Haberiniz olsun', 'Gözünüzden kaçmasın', 'Bir kenara not edin'],
-    playfulLeads: ['Duyduk duymadık demeyin', 'Kaydırmaya kısa bir ara'],
-    ideas: [
-      'Sonra kolayca bulmak için bu gönderiyi kaydedin.',
-      'Bilmesi gereken birini tanıyorsanız ona da gönderin.',
-    ],
-    questions: [],
-    tags: [],
-  },
-  en: {
-    nouns:
-      'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card, delivery, vacancy, address',
-    leads: ['Just so you know', 'In case you missed it', 'One for your notes'],
-    playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
-    ideas: ['Save this post to find it again later.', 'If you know someone who should see this, pass it on.'],
-    questions: [],
-    tags: [],
-  },
-}
-
 /**
  * For a name that says nothing of its kind. The shop's sector is no hint, for a bakery also sells flasks, so these
  * lines are true of anything and cheer nothing. The playful ones are used only when the person asks for them.
@@ -382,25 +356,38 @@ export const ANYTHING: ProductKind = {
   emoji: '',
   tr: {
     nouns: '',
-    leads: ['Aklınızda bulunsun', 'Arayanlara duyurulur', 'Bir kenara not edin', 'Haberiniz olsun'],
-    playfulLeads: ['Kaydırmaya kısa bir ara', 'Sonra “haberim yoktu” demeyin'],
+    leads: ['Aklınızda bulunsun', 'Haberiniz olsun', 'Bir kenara not edin', 'Gözünüzden kaçmasın'],
+    playfulLeads: ['Duyduk duymadık demeyin', 'Kaydırmaya kısa bir ara'],
     ideas: [
-      'İlgilenecek birini tanıyorsanız bu gönderiyi ona da iletin.',
-      'Gerektiğinde kolayca bulmak için gönderiyi kaydedebilirsiniz.',
+      'Birinin işine yarayacaksa bu gönderiyi ona da iletin.',
+      'Yakınlarınıza da haber verebilirsiniz.',
     ],
     questions: [],
     tags: [],
   },
   en: {
     nouns: '',
-    leads: ['One to keep in mind', 'In case you are looking', 'One for your notes', 'Just so you know'],
-    playfulLeads: ['A short break from scrolling', 'Don’t say we didn’t tell you'],
-    ideas: [
-      'If you know someone who may be interested, pass this on.',
-      'Save this post to find it again when you need it.',
-    ],
+    leads: ['One to keep in mind', 'Just so you know', 'One for your notes', 'In case you missed it'],
+    playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
+    ideas: ['If this helps someone you know, pass it on.', 'Feel free to tell your friends.'],
     questions: [],
     tags: [],
+  },
+}
+
+/** What a shop tells in place of offering something: "yarın kapalıyız". */
+export const NOTICE: ProductKind = {
+  ...ANYTHING,
+  invitation: 'none',
+  tr: {
+    ...ANYTHING.tr,
+    nouns:
+      'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan, şube, paket servis, eleman, adres, daire, arsa',
+  },
+  en: {
+    ...ANYTHING.en,
+    nouns:
+      'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card, delivery, vacancy, address',
   },
 }
 

@@ -7,7 +7,7 @@ type ByTone = Record<CaptionTone, string[]>
 export const VOICES = defineTexts({
   tr: {
     price: 'Fiyat',
-    formalLeads: ['Beğeninize sunuyoruz', 'Dikkatinize sunuyoruz', 'Yakından tanıtmak isteriz'],
+    formalLeads: ['Beğeninize sunuyoruz', 'Dikkatinize sunuyoruz', 'Sizlerle paylaşmak isteriz'],
     plainLeads: ['Bilginize sunarız', 'Dikkatinize sunarız'],
     order: {
       samimi: [

@@ -6,7 +6,7 @@ import { isIn, wordsIn } from '#service/inbox/asked-thing.ts'
 import { isAboutDelivery } from '#service/inbox/customer-words.ts'
 import { FOOD_KINDS } from './food-kinds.ts'
 import { isEnglish } from './is-english.ts'
-import { lines, paragraphs } from './lines.ts'
+import { lines, paragraphs, sayingMore } from './lines.ts'
 import type { Material } from './material.ts'
 import { ANYTHING, NOTICE } from './shop-kinds.ts'
 import { VOICES } from './voices.ts'
@@ -70,27 +70,32 @@ const detailsOf = ({ notes, assignment: { locale } }: Material) =>
     .map((sentence) => asSentence(sentence, isEnglish(sentence) ? 'en' : locale))
     .join(' ')
 
-/** What the writer adds to what it was told. */
-function ownLines(material: Material, { tone, length, step }: Manner, platform: PlatformId): string {
+/** What the writer adds to the text that stands above. */
+function ownLines(material: Material, manner: Manner, platform: PlatformId, text: string): string {
+  const { tone, length, step } = manner
   const { statement, words, notes, rotate, assignment } = material
-  const firstOf = (all: string[]) => rotate(all, step).slice(0, 1)
   const invitations = invitationsFor(material, tone, platform)
-  const isAsked = tone === 'satis' || platform === 'youtube' || statement === 'vacancy'
   const leads = notes.details.length > 0 || statement ? leadsFor(material, tone) : []
   const said = [
-    leads.map((lead) => lead.replace(/[^?!.][”]?$/u, '$&.')),
+    leads.map((lead) => lead.replace(/[^?!.]”?$/u, '$&.')),
     tone === 'profesyonel' && length !== 'uzun' ? [] : words.ideas,
     tone === 'samimi' || tone === 'eglenceli' ? words.questions : [],
   ]
-  if (length === 'uzun') return lines(said.flatMap(firstOf).join(' '), ...firstOf(invitations))
+  /** One of each group, none of which says again what the others do. */
+  const oneOf = (...groups: string[][]) =>
+    groups.reduce<string[]>((chosen, all) => {
+      const more = sayingMore(all, lines(text, ...chosen))
+      return [...chosen, ...rotate(more.length > 0 ? more : all, step).slice(0, 1)]
+    }, [])
+  if (length === 'uzun') return lines(oneOf(...said).join(' '), ...oneOf(invitations))
 
   const turn = assignment.take + step
-  const told = detailsOf(material) || material.name
-  const isNew = turn === 0 && !assignment.shop.lastCaptions?.some((caption) => caption.includes(told))
+  const isNew = turn === 0 && !assignment.shop.lastCaptions?.some((caption) => caption.includes(text))
   // The first text of a plain thing says what it was told, and a short one does so every other time.
   const isQuiet = length === 'kisa' ? turn % 2 === 0 && tone !== 'eglenceli' : isPlain(material) && isNew
-  if (isAsked) return lines(...(isQuiet ? [] : firstOf(said.flat())), ...firstOf(invitations))
-  return isQuiet ? '' : lines(...firstOf([...said.flat(), ...invitations]))
+  const isAsked = tone === 'satis' || platform === 'youtube' || statement === 'vacancy'
+  if (isAsked) return lines(...oneOf(isQuiet ? [] : said.flat(), invitations))
+  return isQuiet ? '' : lines(...oneOf([...said.flat(), ...invitations]))
 }
 
 /** The shop's own words open the text. The name stands above them only where they don't say it. */
@@ -112,7 +117,7 @@ function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Mann
 function compose(material: Material, manner: Manner, platform: PlatformId): string {
   const { statement, offer, rotate } = material
   const [title, facts] = [titleOf(material, manner), lines(detailsOf(material), offer)]
-  const own = ownLines(material, manner, platform)
+  const own = ownLines(material, manner, platform, lines(title, facts))
   if (manner.length === 'kisa') return lines(title, facts, own)
   const [below, above] = statement ? SHAPES[1] : rotate(SHAPES, manner.step)[0]!
   return paragraphs(below(title, facts), above(own, signature(material, manner)))
