@@ -1,5 +1,5 @@
 import { turkeyDay } from '#locale/dates.ts'
-import { anyOf, capitalise, langOf, plainLetters } from '#locale/letters.ts'
+import { anyOf, asSentence, capitalise, langOf, plainLetters } from '#locale/letters.ts'
 import { isInRamadan } from '#planning/special-days/hijri.ts'
 import { bareNumbersIn } from '#service/words/number-words.ts'
 import { sumsApart } from '#service/words/said-price.ts'
@@ -29,6 +29,8 @@ export interface Material {
   agrees: (line: string) => boolean
   usesEmoji: boolean
   notes: Notes
+  /** The notes as sentences, without the price and without the wishes that were meant for the writer. */
+  details: string
   /** Price and discount as they were told; empty when they were not. */
   offer: string
   /** A list turned so that another line is first for each product and at each rewrite, and what was said lately last. */
@@ -122,6 +124,11 @@ export function gatherMaterial(assignment: Assignment): Material {
     agrees,
     usesEmoji: !statement && !notes.without?.includes('emoji') && assignment.voice.usesEmoji !== false,
     notes,
+    details: notes.details
+      .map((pieces) => pieces.join(', '))
+      // "Interior and exterior" has no dot on its capital.
+      .map((sentence) => asSentence(sentence, isEnglish(sentence) ? 'en' : locale))
+      .join(' '),
     offer: offerOf(notes, assignment),
     rotate: (lines, step = 0) =>
       turned(

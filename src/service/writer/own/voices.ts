@@ -1,24 +1,16 @@
 import { defineTexts } from '#core/config/locale.ts'
-import type { CaptionTone } from '#posts/rewrite-options.ts'
-
-type ByTone = Record<CaptionTone, string[]>
 
 /** The lines that depend on the tone and not on the product. They invite; they promise nothing. */
 export const VOICES = defineTexts({
   tr: {
     price: 'Fiyat',
-    formalLeads: ['Beğeninize sunuyoruz', 'Dikkatinize sunuyoruz', 'Sizlerle paylaşmak isteriz'],
-    plainLeads: ['Bilginize sunarız', 'Dikkatinize sunarız'],
+    formalLeads: ['Bilginize sunarız', 'Dikkatinize sunarız', 'Sizlerle paylaşmak isteriz'],
     order: {
       samimi: [
         'Sipariş vermek isterseniz mesajınızı bekleriz.',
         'Beğendiyseniz yazın, sizin için ayıralım.',
         'Sipariş için bir mesaj yeter.',
-      ],
-      eglenceli: [
         'Gerisi bir mesaja bakar.',
-        'İkna olduysanız mesaj kutumuz burada.',
-        'Aklınızda kalacağına bir mesaj atın.',
       ],
       satis: [
         'Sipariş için hemen mesaj gönderin.',
@@ -32,7 +24,7 @@ export const VOICES = defineTexts({
         'Siparişlerinizi mesajla iletebilirsiniz.',
         'Siparişleriniz için mesajınızı bekliyoruz.',
       ],
-    } satisfies ByTone,
+    },
     book: [
       'Randevu ve bilgi için bize yazabilirsiniz.',
       'Size uygun zamanı konuşmak için bir mesaj yeter.',
@@ -48,18 +40,13 @@ export const VOICES = defineTexts({
   },
   en: {
     price: 'Price',
-    formalLeads: ['Part of our selection', 'Worth a closer look', 'For your consideration'],
-    plainLeads: ['For your information', 'For your attention'],
+    formalLeads: ['For your information', 'For your attention', 'For your consideration'],
     order: {
       samimi: [
         'If you would like to order, send us a message.',
         'If you like it, write to us and we will put it aside for you.',
         'To order, a message is all it takes.',
-      ],
-      eglenceli: [
         'The rest is one message away.',
-        'Convinced? You know where our inbox is.',
-        'Go on, send that message.',
       ],
       satis: [
         'Message us now to order.',

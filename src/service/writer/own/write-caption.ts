@@ -5,7 +5,6 @@ import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import { isIn, wordsIn } from '#service/inbox/asked-thing.ts'
 import { isAboutDelivery } from '#service/inbox/customer-words.ts'
 import { FOOD_KINDS } from './food-kinds.ts'
-import { isEnglish } from './is-english.ts'
 import { lines, paragraphs, sayingMore } from './lines.ts'
 import type { Material } from './material.ts'
 import { ANYTHING, NOTICE } from './shop-kinds.ts'
@@ -30,82 +29,78 @@ const MANNERS: Partial<Record<PlatformId, Partial<Manner>>> = {
 const LENGTHS: CaptionLength[] = ['uzun', 'orta', 'kisa']
 
 /** How the title stands above the rest, and the last line above the signature. */
-const SHAPES = [
-  [lines, lines],
-  [paragraphs, lines],
-  [lines, paragraphs],
-  [paragraphs, paragraphs],
-] as const
+const SHAPES = [lines, paragraphs].flatMap((below) => [
+  { below, above: lines },
+  { below, above: paragraphs },
+])
 
 /** Of a thing that nobody knows, and of news, the writer has hardly anything to say. */
 const isPlain = ({ kind }: Material) => kind === ANYTHING || kind === NOTICE
 
-function leadsFor(material: Material, tone: CaptionTone): string[] {
-  const { words, agrees, assignment } = material
-  const voice = VOICES[assignment.locale]
+function leadsFor({ words, agrees, assignment }: Material, tone: CaptionTone): string[] {
   if (tone !== 'profesyonel') return tone === 'eglenceli' ? words.playfulLeads : words.leads
-  if (words.leads.length === 0) return []
-  return (isPlain(material) ? voice.plainLeads : voice.formalLeads).filter(agrees)
+  return words.leads.length > 0 ? VOICES[assignment.locale].formalLeads.filter(agrees) : []
 }
 
-/** Invites to write only where there is something to order, book or apply for, and the notes don't say how. */
-function invitationsFor(material: Material, tone: CaptionTone, platform: PlatformId): string[] {
-  const { kind, statement, notes, agrees, assignment } = material
-  const { subscribe, apply, book, order } = VOICES[assignment.locale]
-  if (statement === 'vacancy') return apply.filter(agrees)
-  if (statement) return statement === 'solemn' && notes.price ? order.profesyonel.filter(agrees) : []
-  // There is no inbox on YouTube.
-  if (platform === 'youtube') return [subscribe]
-  if (kind.invitation) return kind.invitation === 'book' ? book.filter(agrees) : []
+/** Invites to write only where there is something to order, book or apply for. */
+function invitationsFor(
+  { kind, statement, notes, details, assignment }: Material,
+  tone: CaptionTone,
+): string[] {
+  const { apply, book, order } = VOICES[assignment.locale]
+  if (statement === 'vacancy') return apply
+  if (statement) return statement === 'solemn' && notes.price ? order.profesyonel : []
+  if (kind.invitation) return kind.invitation === 'book' ? book : []
   // Whoever wants a simit walks in.
   const isAtCounter = kind === ANYTHING || (FOOD_KINDS.includes(kind) && tone !== 'profesyonel')
-  const isOrdered = tone === 'satis' || !isAtCounter || isAboutDelivery(detailsOf(material))
-  return isOrdered ? order[tone].filter(agrees) : []
+  return tone === 'satis' || !isAtCounter || isAboutDelivery(details)
+    ? order[tone === 'eglenceli' ? 'samimi' : tone]
+    : []
 }
 
-const detailsOf = ({ notes, assignment: { locale } }: Material) =>
-  notes.details
-    .map((pieces) => pieces.join(', '))
-    // "Interior and exterior" has no dot on its capital.
-    .map((sentence) => asSentence(sentence, isEnglish(sentence) ? 'en' : locale))
-    .join(' ')
-
 /** What the writer adds to the text that stands above. */
-function ownLines(material: Material, manner: Manner, platform: PlatformId, text: string): string {
-  const { tone, length, step } = manner
-  const { statement, words, notes, rotate, assignment } = material
-  const invitations = invitationsFor(material, tone, platform)
-  const leads = notes.details.length > 0 || statement ? leadsFor(material, tone) : []
+function ownLines(material: Material, { tone, length, step }: Manner, platform: PlatformId, above: string) {
+  const { statement, words, details, offer, agrees, rotate, assignment } = material
+  // There is no inbox on YouTube.
+  const isOnYouTube = platform === 'youtube' && !statement
+  const invitations = isOnYouTube
+    ? [VOICES[assignment.locale].subscribe]
+    : invitationsFor(material, tone).filter(agrees)
   const said = [
-    leads.map((lead) => lead.replace(/[^?!.]”?$/u, '$&.')),
+    hasLead(material) ? [] : leadsFor(material, tone).map((lead) => lead.replace(/[^?!.”]”?$/u, '$&.')),
     tone === 'profesyonel' && length !== 'uzun' ? [] : words.ideas,
     tone === 'samimi' || tone === 'eglenceli' ? words.questions : [],
   ]
   /** One of each group, none of which says again what the others do. */
   const oneOf = (...groups: string[][]) =>
     groups.reduce<string[]>((chosen, all) => {
-      const more = sayingMore(all, lines(text, ...chosen))
+      const more = sayingMore(all, lines(above, ...chosen))
       return [...chosen, ...rotate(more.length > 0 ? more : all, step).slice(0, 1)]
     }, [])
   if (length === 'uzun') return lines(oneOf(...said).join(' '), ...oneOf(invitations))
 
   const turn = assignment.take + step
-  const isNew = turn === 0 && !assignment.shop.lastCaptions?.some((caption) => caption.includes(text))
+  const told = details || offer || above
+  const isNew = turn === 0 && !assignment.shop.lastCaptions?.some((caption) => caption.includes(told))
   // The first text of a plain thing says what it was told, and a short one does so every other time.
   const isQuiet = length === 'kisa' ? turn % 2 === 0 && tone !== 'eglenceli' : isPlain(material) && isNew
-  const isAsked = tone === 'satis' || platform === 'youtube' || statement === 'vacancy'
+  const isAsked = tone === 'satis' || isOnYouTube || statement === 'vacancy'
   if (isAsked) return lines(...oneOf(isQuiet ? [] : said.flat(), invitations))
   return isQuiet ? '' : lines(...oneOf([...said.flat(), ...invitations]))
 }
 
+/** Where nothing was told, a lead introduces the name. */
+const hasLead = (material: Material) =>
+  !(material.statement || material.details || material.notes.opening || (isPlain(material) && material.offer))
+
 /** The shop's own words open the text. The name stands above them only where they don't say it. */
 function titleOf(material: Material, { tone, step }: Manner): string {
-  const { name, statement, kind, notes, usesEmoji, rotate, assignment } = material
+  const { name, statement, kind, details, usesEmoji, rotate, assignment } = material
   if (statement) return asSentence(name, assignment.locale)
-  const told = wordsIn(plainLetters(detailsOf(material)))
-  if (told.length > 0 && wordsIn(plainLetters(name)).every((word) => isIn(told, word))) return ''
+  const told = wordsIn(plainLetters(details))
+  if (details && wordsIn(plainLetters(name)).every((word) => isIn(told, word))) return ''
   const title = [name, usesEmoji && tone !== 'profesyonel' && kind.emoji].filter(Boolean).join(' ')
-  const [lead] = told.length > 0 || notes.opening ? [] : rotate(leadsFor(material, tone), step)
+  const [lead] = hasLead(material) ? rotate(leadsFor(material, tone), step) : []
   return lead ? asSentence(`${lead}: ${title}`, assignment.locale) : title
 }
 
@@ -115,11 +110,11 @@ function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Mann
 }
 
 function compose(material: Material, manner: Manner, platform: PlatformId): string {
-  const { statement, offer, rotate } = material
-  const [title, facts] = [titleOf(material, manner), lines(detailsOf(material), offer)]
+  const { statement, details, offer, rotate } = material
+  const [title, facts] = [titleOf(material, manner), lines(details, offer)]
   const own = ownLines(material, manner, platform, lines(title, facts))
   if (manner.length === 'kisa') return lines(title, facts, own)
-  const [below, above] = statement ? SHAPES[1] : rotate(SHAPES, manner.step)[0]!
+  const [{ below, above } = SHAPES[2]!] = statement ? [] : rotate(SHAPES, manner.step)
   return paragraphs(below(title, facts), above(own, signature(material, manner)))
 }
 
@@ -139,6 +134,6 @@ export function writeCaption(
   const versions = LENGTHS.slice(LENGTHS.indexOf(wished)).map((length) =>
     paragraphs(material.notes.opening, compose(material, { tone, length, step: usual?.step ?? 0 }, platform)),
   )
-  const bare = lines(material.notes.opening, material.name, material.offer, detailsOf(material))
+  const bare = lines(material.notes.opening, material.name, material.offer, material.details)
   return versions.find(fits) ?? shortenToFit(bare, fits)
 }
