@@ -1,4 +1,4 @@
-import { LIRA, NUMBER, SOLD_BY } from '#locale/units.ts'
+import { LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
 import { wordsBeside } from '#service/inbox/card-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { withoutEnding, withoutGenitive } from './noun-endings.ts'
@@ -6,8 +6,7 @@ import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
 
 // The patterns of `sumsApart` are for `plainLetters`.
 
-const SUM = String.raw`(?:₺ ?${NUMBER}|${NUMBER}(?: ?${LIRA}(?!\p{L}))?)`
-const LIRA_SUM = String.raw`(?:₺ ?${NUMBER}|${NUMBER} ?${LIRA}(?!\p{L}))`
+const SUM = `(?:${MONEY}|${NUMBER})`
 const FEE =
   'kargo|kurye|teslimat|kapora|kaparo|depozito|pesinat|on odeme|(?:\\d+ )?taksit|hediye ceki|minimum siparis|shipping|delivery|deposit'
 /** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
@@ -17,12 +16,12 @@ const FEE_NAMED = String.raw`\p{L}*(?: (?:ucreti|bedeli|parasi|farki|olarak|ayda
 const PAID_BESIDE = new RegExp(
   [
     String.raw`(?<![\p{L}\d])(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${FEE_NAMED} ${SUM}(?: alin\p{L}+)?`,
-    String.raw`${LIRA_SUM} (?:(?:kapora|kaparo|depozito|pesinat|on odeme)(?: alin\p{L}+)?(?! \d)|(?:${FEE}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
+    String.raw`${MONEY} (?:(?:kapora|kaparo|depozito|pesinat|on odeme)(?: alin\p{L}+)?(?! \d)|(?:${FEE}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
     String.raw`(?:(?<!%\s?)${SUM} (?:ve )?(?:uzeri|ustu|alti)(?!\p{L})|${NUMBER} ?${LIRA}(?: (?:indirim(?!\p{L})|degerinde|tutarinda)|'?l[iu]k (?:alisveris|siparis|hediye|cek)))[^,;.!?\n]*`,
   ].join('|'),
   'gu',
 )
-const WITH_ITS_WORDS = new RegExp(String.raw`[^\s,;:.!?][^,;:.!?\n]*?${LIRA_SUM}`, 'gu')
+const WITH_ITS_WORDS = new RegExp(String.raw`[^\s,;:.!?][^,;:.!?\n]*?${MONEY}`, 'gu')
 /** Says nothing of what is paid for: "son fiyat", "900 TL yerine", and the ending of "simidimiz". */
 const OF_PRICE =
   /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu

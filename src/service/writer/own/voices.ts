@@ -36,7 +36,6 @@ export const VOICES = defineTexts({
       'Başvurmak isteyenlerin mesajını bekliyoruz.',
     ],
     subscribe: 'Sorularınızı yorumlara yazabilir, devamı için kanala abone olabilirsiniz.',
-    storyLeads: ['Göz atın', 'Aklınızda olsun', 'Bize sorun'],
   },
   en: {
     price: 'Price',
@@ -68,6 +67,5 @@ export const VOICES = defineTexts({
     ],
     apply: ['To apply, write to us.', 'Applications are welcome by message.', 'Send us a message to apply.'],
     subscribe: 'Leave your questions in the comments, and subscribe for more.',
-    storyLeads: ['Take a look', 'One to remember', 'Ask us'],
   },
 })
