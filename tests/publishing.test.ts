@@ -35,6 +35,8 @@ test('the sandbox shows the seeded posts to anybody on this machine, each at its
   expect(await accessibilityFaults(page)).toEqual([])
   expect(await inSandbox(sharedApp, 'Günaydın Kadıköy')).toEqual(['Facebook', 'Instagram', 'X'])
   expect((await sharedApp.request('/copies/none', { site: 'sandbox' })).status).toBe(404)
+  const opened = await sharedApp.request('/copies/%C5%9F/open', { site: 'sandbox', method: 'POST' })
+  expect(opened.status).toBe(404)
 })
 
 test('whoever tries the product sets a copy’s figures and an account’s followers in the sandbox', async () => {

@@ -3,6 +3,7 @@ import { DueTwoStepPrompt } from '#accounts/two-step/DueTwoStepPrompt.tsx'
 import { WelcomeGate } from '#accounts/welcome/WelcomeGate.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { isPhoneApp } from '#core/browser/native-bridge.ts'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { getBearerToken } from '#core/session/bearer-token.ts'
@@ -18,9 +19,11 @@ const CommandPalette = lazyDialog(async () => (await import('./palette/CommandPa
 const AccountDrawer = lazyDialog(async () => (await import('./account/AccountDrawer.tsx')).AccountDrawer)
 const AnnouncementBand = lazyPart(
   async () => (await import('#core/settings/AnnouncementBand.tsx')).AnnouncementBand,
+  pageUsable,
 )
 const ShellSessionEffects = lazyPart(
   async () => (await import('./ShellSessionEffects.tsx')).ShellSessionEffects,
+  pageUsable,
 )
 
 const SKIP = { tr: 'İçeriğe geç', en: 'Skip to content' }
@@ -66,7 +69,7 @@ function ShellTop() {
 
   useEffect(() => {
     // The palette must be there at once, or the first letters typed into it are lost.
-    CommandPalette.preload()
+    void pageUsable.then(CommandPalette.preload)
     const mounted = new AbortController()
     afterFirstInput(AccountDrawer.preload, mounted.signal)
     return () => mounted.abort()

@@ -1,4 +1,4 @@
-import { placeByHand, useCrop } from '#composer/draft/crop-store.ts'
+import { placeByHand } from '#composer/draft/crop-store.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { groundOf, marksOf } from '#composer/draft/draft.ts'
 import { aspectRatioOf, frameOf, storyLineOf } from '#composer/draft/frame.ts'
@@ -10,7 +10,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { CropPreview } from '#media/preview/CropPreview.tsx'
 import { StoryTextLayer } from '#media/preview/StoryTextLayer.tsx'
-import { usePreviewBusy } from './wanted-preview.ts'
+import { useCrop, usePreviewBusy } from './wanted-preview.ts'
 
 /** The worker draws one thing at a time, and the finished picture goes first. */
 const OVERLAY_WAITS_MS = 200

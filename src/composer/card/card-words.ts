@@ -35,7 +35,7 @@ function topicsOf(card: FlaggedFacts): string[] {
 export const topicOf = (card: FlaggedFacts) => topicsOf(card).join(', ')
 
 /** The notes for the writer, with what was typed for the product's card alone. */
-export function notesOf(draft: Draft): string {
+export function briefOf(draft: Draft): string {
   const { productName, topicBrief, saveCard, fromCard } = draft
   const typed = typedFacts(draft)
   if (!saveCard || Object.keys(typed).length === 0) return topicBrief

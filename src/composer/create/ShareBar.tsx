@@ -2,12 +2,12 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { usePreviewBusy } from '#composer/aside/wanted-preview.ts'
 import { isComposerOpen } from '#composer/draft/address.ts'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { missingFrom } from '#composer/draft/draft.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { SilentPercent } from '#core/ui/status/SilentPercent.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -19,12 +19,24 @@ import { ElapsedSeconds } from './ElapsedSeconds.tsx'
 import { readAnew } from './read-anew.ts'
 import { ShareQuestion } from './ShareQuestion.tsx'
 
+const PreviewBusy = lazyPart(async () => (await import('#composer/aside/PreviewBusy.tsx')).PreviewBusy)
+
 const TEXTS = defineTexts({
   tr: { noText: 'Metinsiz hazırla', uploading: 'Yükleniyor…' },
   en: { noText: 'No text', uploading: 'Uploading…' },
 })
 
 export function ShareBar() {
+  const { photo } = useWordlessDraft()
+  if (!photo) return <Bar previewBusy={false} />
+  return (
+    <PreviewBusy fallback={<Bar previewBusy />}>
+      {(previewBusy) => <Bar previewBusy={previewBusy} />}
+    </PreviewBusy>
+  )
+}
+
+function Bar({ previewBusy }: { previewBusy: boolean }) {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
   const missingTexts = useTexts(MISSING)
@@ -33,7 +45,6 @@ export function ShareBar() {
   const navigate = useNavigate()
   const draft = useDraft()
   const { mediaBusy } = useIntake()
-  const previewBusy = usePreviewBusy()
   const { isUnderWay, writingSince, uploadProgress } = useCreation()
   const [asked, setAsked] = useState<{ noText: boolean; isRead: boolean } | null>(null)
 

@@ -1,6 +1,6 @@
 import type { BusinessProfile } from '#business/business-profile.ts'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
-import { notesOf } from '#composer/card/card-words.ts'
+import { briefOf } from '#composer/card/card-words.ts'
 import { draftTargets } from '#composer/channels/selection.ts'
 import { marksOf, wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { frameOf, instagramFormatOf, isStoryOnly, storyLineOf } from '#composer/draft/frame.ts'
@@ -47,7 +47,7 @@ function wordsOf({ draft, noText, profile }: Wish) {
   const writerWrites = hasCaption && ownCaption === undefined
   return {
     productName: draft.productName.trim(),
-    topicBrief: notesOf(draft),
+    topicBrief: briefOf(draft),
     readyCaption: ownCaption ?? null,
     schemaId: draft.schemaId ?? profile.fixedSchemaId ?? null,
     titles: typedByPlatform(ruleTargets, customTexts, 'title'),

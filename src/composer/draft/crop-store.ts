@@ -1,5 +1,3 @@
-import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
-import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import type { Crop } from '#media/formats.ts'
 import { changeDraft, currentDraft } from './draft-store.ts'
@@ -18,10 +16,7 @@ export function handCropOf(draft: WordlessDraft, byHand = handCrop.get()): Crop 
   return holds ? byHand.crop : undefined
 }
 
-/** Any other photo or frame gets the automatic one. */
-export function useCrop(draft: WordlessDraft, layout: BrandLayout): Crop {
-  return handCropOf(draft, usePageStore(handCrop)) ?? automaticCropOf(draft, layout)
-}
+export const useHandCrop = (draft: WordlessDraft) => handCropOf(draft, usePageStore(handCrop))
 
 /** For the draft's frame, unless the crop says for which. */
 export function changeCrop({ aspectRatio, ...crop }: HandCrop): void {

@@ -13,17 +13,10 @@ import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useXCounter } from '#platforms/rules/x-counter.ts'
+import { X_MAX_LENGTH } from '#platforms/rules/x-limit.ts'
 import { publishXPostMutation, writeXPostMutation } from './queries.ts'
 import { useXImages } from './use-x-images.ts'
-import {
-  canResearch,
-  TOO_LONG,
-  X_MAX_LENGTH,
-  X_TYPED_MAX,
-  X_WISH_MAX,
-  type XWish,
-  type XWriteRequest,
-} from './x-post.ts'
+import { canResearch, TOO_LONG, X_TYPED_MAX, X_WISH_MAX, type XWish, type XWriteRequest } from './x-post.ts'
 import { XImages } from './XImages.tsx'
 
 const NOT_WRITTEN = 'Metin yazılamadı. Biraz sonra yeniden dene.'

@@ -1,6 +1,6 @@
 import type { Refused } from '#core/operations/answers.ts'
+import { X_MAX_LENGTH } from '#platforms/rules/x-limit.ts'
 
-export const X_MAX_LENGTH = 280
 export const X_MAX_IMAGES = 4
 /** Of one picture as a data URL. */
 export const X_IMAGE_MAX_CHARS = 900_000
@@ -12,7 +12,7 @@ export const X_TYPED_MAX = 4000
 export const IMAGE_TOO_LARGE = 'Görsel çok büyük.'
 export const IMAGE_UNREADABLE = 'Bu görsel açılamadı. Başka bir fotoğraf seç.'
 export const NO_TEXT = 'Önce bir metin yaz.'
-export const TOO_LONG = '280 karakteri aşıyor.'
+export const TOO_LONG = `${X_MAX_LENGTH} karakteri aşıyor.`
 
 export interface XWish {
   topic: string

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Bell } from 'lucide-react'
 import { useEffect } from 'react'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { shellSummaryQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -10,7 +11,10 @@ import { useTexts } from '#locale/use-locale.ts'
 import { countUnread } from './notification.ts'
 import { notificationsQuery } from './queries.ts'
 
-const NotificationPanel = lazyPart(async () => (await import('./NotificationPanel.tsx')).NotificationPanel)
+const NotificationPanel = lazyPart(
+  async () => (await import('./NotificationPanel.tsx')).NotificationPanel,
+  pageUsable,
+)
 const UrgentMessage = lazyPart(async () => (await import('./UrgentMessage.tsx')).UrgentMessage)
 
 const TEXTS = defineTexts({

@@ -35,9 +35,9 @@ function lateCode<Props>(load: Load<Props>) {
 /**
  * For what a page can do without at first; it shows nothing until its code is there. Unlike `lazy` it never
  * suspends, after which React holds the screen back for 300 ms, and a load that fails does not take the page,
- * and what was typed in it, along.
+ * and what was typed in it, along. What no first view needs comes `after` the `pageUsable`, or with its `preload`.
  */
-export function lazyPart<Props extends object>(load: Load<Props>) {
+export function lazyPart<Props extends object>(load: Load<Props>, after?: Promise<void>) {
   const { code, preload } = lateCode(load)
 
   /** Puts the part into the server's HTML. The server awaits it, and so does the page that takes that HTML over. */
@@ -48,7 +48,7 @@ export function lazyPart<Props extends object>(load: Load<Props>) {
 
   function LazyPart({ fallback, beginning, ...props }: Props & WaitingProps) {
     const { Part, failed } = usePageStore(code)
-    useEffect(() => preload(), [])
+    useEffect(() => void (after ? after.then(preload) : preload()), [])
     // The part gets its own properties alone, which may go into a call as they are.
     if (Part) return <Part {...(props as unknown as Props)} />
     const isAwaited = (beginning ?? fallback) !== undefined

@@ -1,5 +1,6 @@
 import { isPlatformId, type PlatformId } from '#core/config/platforms.ts'
 import { platformName } from '#platforms/names.ts'
+import { X_MAX_LENGTH } from './x-limit.ts'
 
 export interface PlatformRules {
   id: string
@@ -77,7 +78,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   x: {
     id: 'x',
     name: platformName('x', 'rules'),
-    maxCaptionLength: 280,
+    maxCaptionLength: X_MAX_LENGTH,
     hasTitle: false,
     maxHashtags: 3,
     hashtagLimitStrict: false,
@@ -87,8 +88,8 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
       maxVideoDurationSec: 140,
       maxFileSizeMb: 50,
       supportedRatios: ['16:9', '1:1'],
-      noteTr: 'En fazla 4 görsel veya 1 video (140 sn). Karakter limiti 280.',
-      noteEn: 'Max 4 images or 1 video (140s). Character limit 280.',
+      noteTr: `En fazla 4 görsel veya 1 video (140 sn). Karakter limiti ${X_MAX_LENGTH}.`,
+      noteEn: `Max 4 images or 1 video (140s). Character limit ${X_MAX_LENGTH}.`,
     },
     linkHandling: 'clickable',
     suggestedHashtags: ['#gundem', '#trend', '#yenilik'],

@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useMemo, useState } from 'react'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { readAhead } from '#core/data/client.ts'
@@ -8,21 +9,22 @@ import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
-import { lazyDialog } from '#core/ui/lazy-part.tsx'
+import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { ScriptButton } from '#posts/script/ScriptButton.tsx'
 import { DeleteNotes } from './delete/DeleteNotes.tsx'
 import type { LeftCopy } from './delete/deletion.ts'
-import { DiscoverFeed } from './discover/DiscoverFeed.tsx'
 import { DiscoverGroups } from './discover/DiscoverGroups.tsx'
 import { FilterChips } from './FilterChips.tsx'
 import { countByFilter, visiblePosts } from './list-view.ts'
 import { OwnPosts } from './OwnPosts.tsx'
 import { discoverQuery, watchedPostsQuery } from './queries.ts'
+import { PendingShelves } from './shelves/PendingShelves.tsx'
 import { useListView } from './use-list-view.ts'
 
+const DiscoverFeed = lazyPart(async () => (await import('./discover/DiscoverFeed.tsx')).DiscoverFeed)
 const DeletePostDialog = lazyDialog(
   async () => (await import('./delete/DeletePostDialog.tsx')).DeletePostDialog,
 )
@@ -60,8 +62,9 @@ export function PostsListPage() {
   const isEmpty = (isExplore ? feed.data : visible)?.length === 0
 
   useEffect(() => {
-    if (posts.isSuccess) DeletePostDialog.preload()
-  }, [posts.isSuccess])
+    void pageUsable.then(DiscoverFeed.preload)
+    void pageUsable.then(DeletePostDialog.preload)
+  }, [])
 
   return (
     <div className="page pt-3 pb-12">
@@ -98,6 +101,7 @@ export function PostsListPage() {
             key={group}
             feed={feed}
             connected={entitlement.data?.connected.includes('instagram')}
+            fallback={<PendingShelves />}
           />
         </>
       ) : (

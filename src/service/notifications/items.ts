@@ -28,7 +28,7 @@ const STANDS = {
 
 export type Stand = keyof typeof STANDS
 
-/** Kept in both languages: the reader's is known only when the inbox is opened. */
+/** Kept in both languages: the reader's is known only when the bell is opened. */
 export interface Message {
   product: NotificationProduct
   title: Bilingual
@@ -75,7 +75,7 @@ const SITES: Record<NotificationProduct, FamilySite> = {
   studio: 'maker',
 }
 
-export const inbox = collection<Told, UserId>('notification', {
+export const bell = collection<Told, UserId>('notification', {
   sortBy: (told) => told.createdAt,
   defaults: { isOpen: false },
 })
@@ -87,8 +87,8 @@ export const holdsFor = (userId: UserId, { until, shop }: Message) =>
 
 /** A hundred orders push out no question that still waits for its answer. */
 export function dropOldest(userId: UserId): void {
-  for (const items of Map.groupBy(inbox.list(userId), ({ isOpen }) => isOpen).values())
-    for (const { id } of items.slice(KEPT_ITEMS)) inbox.remove(userId, id)
+  for (const items of Map.groupBy(bell.list(userId), ({ isOpen }) => isOpen).values())
+    for (const { id } of items.slice(KEPT_ITEMS)) bell.remove(userId, id)
 }
 
 /** Takes a post out of what a notice is about. With the last one it goes, unless it `stays`. */
@@ -96,9 +96,9 @@ function takeOut(userId: UserId, told: Told, postId: string, stays = false): voi
   const { matter, path } = told
   const posts = matter?.posts.filter((id) => id !== postId) ?? []
   const [next] = posts
-  if (!next && !stays) inbox.remove(userId, told.id)
+  if (!next && !stays) bell.remove(userId, told.id)
   else
-    inbox.put(userId, told.id, {
+    bell.put(userId, told.id, {
       ...told,
       path: path === `/posts/${postId}` ? (next ? `/posts/${next}` : '/posts') : path,
       isOpen: next !== undefined,
@@ -108,7 +108,7 @@ function takeOut(userId: UserId, told: Told, postId: string, stays = false): voi
 
 /** Takes back what no longer holds, now that the post stands so. */
 export function settlePost(userId: UserId, post: Post): void {
-  for (const told of inbox.list(userId)) {
+  for (const told of bell.list(userId)) {
     const { matter } = told
     if (matter?.posts.includes(post.id) && !STANDS[matter.stand](post)) takeOut(userId, told, post.id)
   }
@@ -116,7 +116,7 @@ export function settlePost(userId: UserId, post: Post): void {
 
 /** Forgets what was about a post that is gone. */
 export function closePost(userId: UserId, postId: string, isOwnDoing: boolean): void {
-  for (const told of inbox.list(userId)) {
+  for (const told of bell.list(userId)) {
     const isAbout = told.path === `/posts/${postId}` || told.matter?.posts.includes(postId)
     if (isAbout) takeOut(userId, told, postId, told.isEnd && !isOwnDoing)
   }

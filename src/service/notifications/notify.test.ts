@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { makeActor } from '#tests/kit/make-actor.ts'
-import { inbox } from './items.ts'
+import { bell } from './items.ts'
 import { listNotifications, markRead, type Message, notify } from './notify.ts'
 
 const ORDER: Message = {
@@ -23,7 +23,7 @@ test('a month of orders pushes out no question that still waits for its answer',
   const { userId } = makeActor()
   const question = notify(userId, { ...ORDER, isOpen: true }, new Date('2026-01-01'))
   for (let count = 0; count < 120; count++) notify(userId, ORDER, new Date('2026-01-31'))
-  const told = inbox.list(userId).map(({ id }) => id)
+  const told = bell.list(userId).map(({ id }) => id)
   expect([told.length, told.includes(question)]).toEqual([101, true])
 })
 

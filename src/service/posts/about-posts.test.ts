@@ -4,7 +4,7 @@ import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
-import { inbox } from '#service/notifications/items.ts'
+import { bell } from '#service/notifications/items.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { savePrefs, setPushEnabled, wantsPush } from '#service/notifications/switches.ts'
 import { saveCards } from '#service/products/cards.ts'
@@ -197,7 +197,7 @@ test.for<[string, boolean, (team: Team) => unknown]>([
   setPushEnabled(userId, true)
   savePrefs(userId, { scheduled_published: false })
   await happen(team)
-  expect(inbox.list(userId).map((told) => wantsPush(userId, told))).toEqual([rings])
+  expect(bell.list(userId).map((told) => wantsPush(userId, told))).toEqual([rings])
 })
 
 test('at night the owner is rung once more when a plan moves to before the morning, and after it lapsed', async () => {

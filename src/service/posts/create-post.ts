@@ -9,11 +9,14 @@ import { isBareStory, type Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { businessPlaceOf } from '#service/business/place.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
+import { logFailure } from '#service/failure.ts'
+import { removeAsset } from '#service/media/assets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { pinnedTagsFor } from '#service/writer/place-hashtags.ts'
 import { postJob, type PreparedPost } from './make-post.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture, requireUpload } from './pictures.ts'
+import { filesIn, filesOf, unusedOf } from './post-files.ts'
 import { removePost, type PostDetails } from './posts.ts'
 import { idOfWish, isOfEarlierForm, isUnderWayOrMade, keyOfWish } from './wish-id.ts'
 
@@ -123,6 +126,17 @@ function preparePost(
   }
 }
 
+const filesOfJob = (workspaceId: WorkspaceId, jobId: string) => {
+  const open = postJob.openInput(workspaceId, jobId)
+  return open ? filesIn(open.post, open.details) : new Set<string>()
+}
+
+/** Each attempt at a wish brings pictures of its own, and its post uses those of one. */
+function dropUnused(workspaceId: WorkspaceId, jobId: string, files: Set<string>): void {
+  for (const file of unusedOf(workspaceId, files.difference(filesOfJob(workspaceId, jobId))))
+    removeAsset(workspaceId, file).catch(logFailure)
+}
+
 /** Whatever can be refused is refused here, at once; the job only writes and stores. */
 export async function startPostGeneration(
   actor: Actor,
@@ -133,16 +147,21 @@ export async function startPostGeneration(
   const input = { ...request, scheduledAt: wishedTime(request.scheduledAt) }
   const wishKey = keyOfWish(input)
   const knownId = idOfWish(workspaceId, wishId, wishKey)
-  if (isUnderWayOrMade(workspaceId, knownId, wishKey)) return { jobId: knownId }
+  if (isUnderWayOrMade(workspaceId, knownId, wishKey)) {
+    dropUnused(workspaceId, knownId, filesIn(input, input))
+    return { jobId: knownId }
+  }
 
   if (input.sourceAssetId) requireUpload(workspaceId, input.sourceAssetId, 'source')
   const pictures = await keepPictures(workspaceId, input)
 
   // Meanwhile the same wish may have come again and begun, so its id is looked up anew.
   const id = idOfWish(workspaceId, wishId, wishKey)
+  const prepared = preparePost(actor, id, input, pictures)
+  const files = [filesOfJob(workspaceId, id), filesIn(prepared.post, prepared.details)]
+  const known = files.reduce((all, some) => all.union(some), filesOf(workspaceId, id))
   if (isOfEarlierForm(workspaceId, id, wishKey)) removePost(workspaceId, id)
-  if (!isUnderWayOrMade(workspaceId, id, wishKey)) {
-    postJob.start(workspaceId, preparePost(actor, id, input, pictures), { id, locale })
-  }
+  if (!isUnderWayOrMade(workspaceId, id, wishKey)) postJob.start(workspaceId, prepared, { id, locale })
+  dropUnused(workspaceId, id, known)
   return { jobId: id }
 }

@@ -5,7 +5,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { readProfile, updateProfileSettings } from '#service/business/shop-profile.ts'
 import { jobStatus } from '#service/jobs/jobs.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
-import { assets, keepFile } from '#service/media/assets.ts'
+import { assets, findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -66,11 +66,16 @@ describe('making a post', () => {
   test('a wish that was changed after its answer was lost is still one post, with the new words', async () => {
     const actor = makeActor()
     const first = await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })
-    expect(await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })).toEqual(first)
+    const files = assets.count(actor.workspaceId)
+    const { ref } = await upload(actor, 'processed')
+    const again = { wishId: 'wish', readyCaption: 'Dilimi 9 TL', processedImage: ref }
+    expect(await makeDraft(actor, again)).toEqual(first)
     // What its page now says of the product is no work on it.
     saveCards(actor.workspaceId, [{ name: first.productName!, stockCount: 0 }])
     await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 90 TL' })
     expect(listPosts(actor.workspaceId)).toMatchObject([{ id: first.id, caption: 'Dilimi 90 TL' }])
+    expect(findAssetByRef(actor.workspaceId, first.processedImage)).toBeUndefined()
+    await expect.poll(() => assets.count(actor.workspaceId)).toBe(files)
   })
 
   test('a changed wish whose first post was worked on is a post of its own, once', async () => {

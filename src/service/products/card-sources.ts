@@ -68,8 +68,3 @@ export const storeCodesOf = (card: Coded, keepers: Map<string, string>, isMeant 
   ...sourcesOf(card).flatMap(([source, { codes }]) => (isMeant(source) ? codes : [])),
   ...unclaimedCodes(card).filter((code) => card.storePhoto || keepers.has(code)),
 ]
-
-/** A site of the shop's own names products for customers, a marketplace for its search, and a table for the books. */
-const NAMERS = [/^store (?!trendyol|hepsiburada)/, /^feed/, /^store/, /^file/]
-
-export const rankOf = (source: Source) => NAMERS.findIndex((namer) => namer.test(source))

@@ -21,12 +21,10 @@ import { productKey } from '#shopdesk/products/product-key.ts'
 import { isNumberFact } from '#shopdesk/products/typed-facts.ts'
 import { dropCardPhoto, hasOwnPhoto } from './card-photo.ts'
 import {
-  isFile,
   isStore,
   keysOfCard,
   keysOfProduct,
   type KnownAs,
-  rankOf,
   type Source,
   sourceOfStore,
   sourcesOf,
@@ -36,6 +34,7 @@ import { skusOf } from './join-rows.ts'
 import { createIndex, type List } from './same-product.ts'
 import { shownPhoto, waitOfBoth, withWait } from './shown-part.ts'
 import { withoutSoleColour } from './sole-colour.ts'
+import { type Giver, givesName, heardOf, isNamed } from './who-wins.ts'
 
 /** A card with what only the service knows of it. */
 export interface StoredCard extends ProductCard {
@@ -92,8 +91,7 @@ export interface CardInput
   thumbnail?: string
 }
 
-/** Of an import. A file, a feed and a photo of the shelf are lists. */
-type Kind = 'list' | 'store'
+type Kind = Exclude<Giver, 'shop'>
 
 export const cards = collection<StoredCard>('product-card', {
   sortBy: (card) => card.createdAt,
@@ -135,23 +133,6 @@ export function sortByName<Card extends Pick<ProductCard, 'name' | 'color'>>(sho
   return shown.toSorted(
     (one, other) => compare(one.name, other.name) || compare(one.color ?? '', other.color ?? ''),
   )
-}
-
-const isNamed = (one: string) => (other: string) => productKey(one) === productKey(other)
-
-/** Of two names, the one that the likelier source gives counts, until a source as likely changes its own. */
-function givesName(card: StoredCard, { name, sku }: CardInput, source: Source | undefined): boolean {
-  const isSame = isNamed(card.name)(name)
-  // Only a source that knows its code can give a product another name.
-  if (!card.name || !source) return !card.name || isSame || Boolean(sku)
-  const namers = sourcesOf(card).filter(([, known]) => isNamed(card.name)(known.name))
-  if (!isSame && (!sku || (isFile(source) && namers.length === 0))) return false
-  const [rank, best] = [rankOf(source), Math.min(...namers.map(([namer]) => rankOf(namer)))]
-  if (rank !== best) return rank < best
-  const before = card.broughtBy?.[source]?.name
-  if (before !== undefined) return before !== name
-  // A name in capitals comes last.
-  return name.length === card.name.length ? name > card.name : name.length < card.name.length
 }
 
 /** Some stores write the price of the day into the name. */
@@ -283,31 +264,8 @@ function withOther(card: StoredCard, other: StoredCard): StoredCard {
   }
 }
 
-/** Earlier releases did not say so. There, a store's photo tells that it has brought the card. */
-const hasStorePrice = ({ isStorePrice, storePhoto }: StoredCard) => isStorePrice ?? Boolean(storePhoto)
-
 export const hasOwnDiscount = ({ discountPercent, isListDiscount }: StoredCard) =>
   discountPercent !== null && !isListDiscount
-
-/**
- * An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed, and a
- * stock that is `counted` elsewhere.
- */
-function leaveOwn(card: StoredCard, input: CardInput, from: Kind, counted: Map<string, string>): CardInput {
-  const isSameName = productKey(card.name) === productKey(input.name)
-  // A count says more than "in stock".
-  const isKnownBetter = from === 'list' && input.stockCount === null && card.stockCount
-  const isCounted = keeperOf(counted, card) !== undefined
-  const isPriceKept = !card.priceTl || card.isOwnPrice || (from === 'list' && hasStorePrice(card))
-  return {
-    ...input,
-    ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
-    priceTl: input.priceTl === null && isPriceKept ? undefined : input.priceTl,
-    stockCount: isKnownBetter || isCounted ? undefined : input.stockCount,
-    discountPercent: input.hasNoDiscount && card.isListDiscount ? null : input.discountPercent,
-    ...(hasOwnPhoto(card) && { name: isSameName ? card.name : input.name, photo: undefined }),
-  }
-}
 
 /** As far as these stores count it. */
 export function withStockOf(stores: Source[], card: StoredCard): StoredCard {
@@ -382,8 +340,6 @@ export function saveCards(
   const whole = from ? withoutSoleColour(stored, list.inputs, keepers) : stored
   const stores = storesOf(workspaceId).map(sourceOfStore)
   const index = createIndex(whole, { list, source, isImport: from !== undefined, stores, keepers })
-  // A list, also a feed that names the SKU, may be of yesterday.
-  const counted = from === 'list' ? keepers : new Map<string, string>()
   const unusedPhotos: string[] = []
 
   function save(input: CardInput, place: number): StoredCard {
@@ -401,14 +357,15 @@ export function saveCards(
       ...withFlags({}),
     }
     const before = known ?? blank
+    const heard = from ? heardOf(before, input, from, keepers) : input
     const renewed = from
       ? {
-          ...merge(before, leaveOwn(before, input, from, counted), source),
+          ...merge(before, heard, source),
           typed: before.typed,
           discountOn: before.discountOn,
-          isListDiscount: Boolean(input.discountPercent) || before.isListDiscount,
-          isOwnPrice: before.isOwnPrice && typeof input.priceTl !== 'number',
-          isStorePrice: typeof input.priceTl === 'number' ? from === 'store' : before.isStorePrice,
+          isListDiscount: Boolean(heard.discountPercent) || before.isListDiscount,
+          isOwnPrice: before.isOwnPrice && typeof heard.priceTl !== 'number',
+          isStorePrice: typeof heard.priceTl === 'number' ? from === 'store' : before.isStorePrice,
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
       : merge(before, input, source)

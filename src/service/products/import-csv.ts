@@ -10,7 +10,7 @@ import { hasOwnPhoto } from './card-photo.ts'
 import type { Source } from './card-sources.ts'
 import { cards, hasOwnDiscount, importList, type StoredCard } from './cards.ts'
 import { listOldPlans } from './held-posts.ts'
-import { notesOf } from './join-rows.ts'
+import { importNotes } from './join-rows.ts'
 import type { CsvProducts } from './read-csv.ts'
 import { waitFor } from './shown-cards.ts'
 
@@ -63,7 +63,7 @@ export async function importCsv(actor: Actor, csv: string): Promise<CsvImport> {
     errors,
     notes: [
       ...notes,
-      ...notesOf({
+      ...importNotes({
         missing: missingIn(workspaceId, source, saved, unreadable).map(cardLabel),
         lostPrice: namesOf(hadUntilNow('priceTl')),
         lostDiscount: namesOf(hadUntilNow('discountPercent')),

@@ -142,7 +142,7 @@ const WORDS = defineTexts({
 })
 
 /** One for each thing that is true of some. */
-export const notesOf = (named: Partial<Record<ImportNote['about'], string[]>>): ImportNote[] =>
+export const importNotes = (named: Partial<Record<ImportNote['about'], string[]>>): ImportNote[] =>
   (Object.entries(named) as [ImportNote['about'], string[]][]).flatMap(([about, names]) =>
     names.length > 0 ? { about, names: [...new Set(names)] } : [],
   )
@@ -170,7 +170,7 @@ export function notesOn(
     return `${nameOf(product)}: ${[...prices].map((price) => formatMoney(price, locale)).join(' / ')}`
   }
 
-  return notesOf({
+  return importNotes({
     notOffered: namesOf(isWithdrawn),
     otherCurrency: unpriced('otherCurrency'),
     withoutVat: unpriced('withoutVat'),

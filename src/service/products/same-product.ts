@@ -3,7 +3,7 @@ import { hasOwnPhoto } from './card-photo.ts'
 import { isFile, isStore, type Source, sourcesOf, storeCodesOf, unclaimedCodes } from './card-sources.ts'
 import type { CardInput, StoredCard } from './cards.ts'
 import { skusOf } from './join-rows.ts'
-import { areSameProducts, sharedWords, wordsIn } from './shared-words.ts'
+import { areSameProducts, sharedWords, nameWords } from './shared-words.ts'
 
 const areDifferent = (ones: string[], others: string[]) =>
   ones.length > 0 && others.length > 0 && !ones.some((code) => others.includes(code))
@@ -55,7 +55,7 @@ export function createIndex(stored: StoredCard[], { list, source, isImport, stor
   const numberedAlike = new Map<Source, boolean>()
 
   const keyOf = remembered(productKey)
-  const words = remembered(wordsIn)
+  const words = remembered(nameWords)
   const namesOf = (card: StoredCard) => [card.name, ...sourcesOf(card).map(([, { name }]) => name)]
   const formerNamesOf = ({ formerNames = [] }: StoredCard) => formerNames
 

@@ -1,7 +1,7 @@
 import { productKey } from '#shopdesk/products/product-key.ts'
 
 /** Numbers and measures are none. */
-export const wordsIn = (name: string): string[] => productKey(name).match(/\p{L}{3,}/gu) ?? []
+export const nameWords = (name: string): string[] => productKey(name).match(/\p{L}{3,}/gu) ?? []
 
 /** "Fincan" stands in "Kahve fincanı", too. */
 const isSame = (one: string, other: string) =>

@@ -28,10 +28,13 @@ function showCopy({ params: { id = '' }, locale }: Call): Response {
   return copyPage(found?.value, found ? commentsOf(found.owner, id) : [], locale)
 }
 
-function openVideo({ params: { id = '' }, locale }: Call): Response {
-  const { owner, value } = copies.findByKey(id) ?? {}
-  if (owner && value?.video) copies.put(owner, id, { ...value, video: { ...value.video, privacy: 'public' } })
-  return redirectTo(`/copies/${id}?lang=${locale}`, 303)
+function openVideo(call: Call): Response {
+  const { id = '' } = call.params
+  const found = copies.findByKey(id)
+  if (!found) return showCopy(call)
+  const { owner, value } = found
+  if (value.video) copies.put(owner, id, { ...value, video: { ...value.video, privacy: 'public' } })
+  return redirectTo(`/copies/${id}?lang=${call.locale}`, 303)
 }
 
 function showPicture({ params: { id = '' }, url, request }: Call): Promise<Response> {

@@ -1,5 +1,5 @@
-import { X_MAX_LENGTH } from '#composer/x/x-post.ts'
 import { shortenToFit, splitClosingTags } from '#platforms/rules/shorten.ts'
+import { X_MAX_LENGTH } from '#platforms/rules/x-limit.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
 import { fitsPlatform, shortenForPlatform } from '#service/writer/fits-platform.ts'

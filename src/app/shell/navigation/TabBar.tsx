@@ -2,6 +2,7 @@ import { Link } from '@tanstack/react-router'
 import { Menu } from 'lucide-react'
 import { useEffect } from 'react'
 import { useOpenOnThisPath, usePath } from '#app/shell/use-path.ts'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
@@ -27,7 +28,7 @@ export function TabBar() {
   const [isMoreOpen, setMoreOpen] = useOpenOnThisPath()
 
   useEffect(() => {
-    if (!isWide) MoreSheet.preload()
+    if (!isWide) void pageUsable.then(MoreSheet.preload)
   }, [isWide])
 
   return (

@@ -5,6 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { formatWhen, toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { X_MAX_LENGTH } from '#platforms/rules/x-limit.ts'
 import { nextPostingSlot, nextSlotAt } from '#posts/best-hours/best-hours.ts'
 import { bestTimesQuery } from '#posts/best-hours/queries.ts'
 import { TargetPlatformGrid } from '#posts/detail/accounts/TargetPlatformGrid.tsx'
@@ -22,14 +23,14 @@ const TEXTS = defineTexts({
   tr: {
     platforms: 'Yayınlanacak Platformlar',
     when: 'Yayın Tarihi ve Saati',
-    fitsX: 'Metin ve etiketler 280 karakter sınırına göre otomatik uyarlanır.',
+    fitsX: `Metin ve etiketler ${X_MAX_LENGTH} karakter sınırına göre otomatik uyarlanır.`,
     promise:
       'Belirlediğin gün ve saat geldiğinde Pelora gönderini seçtiğin platformlarda otomatik olarak yayınlar.',
   },
   en: {
     platforms: 'Platforms to publish to',
     when: 'Publish date and time',
-    fitsX: 'Text and hashtags are fitted to its 280 characters automatically.',
+    fitsX: `Text and hashtags are fitted to its ${X_MAX_LENGTH} characters automatically.`,
     promise: 'When the day and time you set arrive, Pelora publishes your post on the platforms you picked.',
   },
 })

@@ -23,7 +23,7 @@ const answers = collection<BroadcastAnswer>('broadcast-answer', { sortBy: ({ at 
 const looks = collection<{ at: string }>('broadcast-look')
 
 /** Newest first. The bell has told of them until somebody reads them here. */
-export function readAnswers(workspaceId: WorkspaceId): BroadcastAnswer[] {
+export function openAnswers(workspaceId: WorkspaceId): BroadcastAnswer[] {
   looks.put(workspaceId, 'own', { at: new Date().toISOString() })
   withdraw(ownerOf(workspaceId), TAG)
   return answers.list(workspaceId)

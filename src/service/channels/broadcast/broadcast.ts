@@ -15,7 +15,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { isOffered, readBusinessAccount, requireApprovedTemplate, requireSendablePost } from './account.ts'
-import { readAnswers } from './answers.ts'
+import { openAnswers } from './answers.ts'
 import { hasConsent, listContacts } from './contacts.ts'
 
 /** One post to one number. */
@@ -53,7 +53,7 @@ export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast
     ...readBusinessAccount(workspaceId),
     webhookError: '',
     contacts,
-    answers: readAnswers(workspaceId),
+    answers: openAnswers(workspaceId),
     posts: listPosts(workspaceId)
       .filter(isOffered)
       .slice(0, OFFERED_POSTS)

@@ -7,7 +7,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { shortened } from '#locale/letters.ts'
 import type { PushPayload } from '#push/push-message.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
-import { addressOf, holdsFor, inbox, type Told } from '#service/notifications/items.ts'
+import { addressOf, holdsFor, bell, type Told } from '#service/notifications/items.ts'
 import { optOutAddress } from '#service/notifications/marketing-consent.ts'
 import { earliestPush, wantsPush } from '#service/notifications/switches.ts'
 import type { UserId } from '#service/store/owner.ts'
@@ -126,7 +126,7 @@ async function runPush({ owner: userId, input: id }: Job<string, UserId>): Promi
   const push = outbox.get(userId, id)
   if (push?.row.status !== 'pending') return
   if (push.isUnderWay) return end(userId, id, ERRORS.inDoubt)
-  const told = inbox.get(userId, push.itemId)
+  const told = bell.get(userId, push.itemId)
   if (!told || told.readAt || !holdsFor(userId, told) || !wantsPush(userId, told))
     return withdraw(userId, push.row)
   const target = targets.get(userId, push.targetId)
