@@ -1,16 +1,31 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA, NUMBER } from '#locale/units.ts'
+import { withoutTimes } from '#service/velko/read-times.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isIn, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import { ASKING, BESIDE, DAYS_BESIDE, HOURS, isAboutDelivery, PLACE, PRICE, STOCK } from './customer-words.ts'
+import {
+  DAYS_BESIDE,
+  isGreeting,
+  asksSomething,
+  HOURS,
+  isAboutDelivery,
+  PLACE,
+  PRICE,
+  SPAN,
+  STOCK,
+  tidyLetters,
+  TIME,
+  WHEN,
+} from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
+import { namesGoods } from './said-by-shop.ts'
 
 // What may be answered by itself: a message of which each word stands in the rule, or on a card that agrees with it.
 // Orders, worries and most complaints have words that no rule has, so no list needs to know them.
@@ -32,9 +47,8 @@ function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
   const pieces = keywords === undefined ? [] : withFiguresInDigits(reply).split(/[!?\n]|[.,](?!\d)/)
   const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
-  const amounts = ofShop.flatMap(amountsIn)
-  const percents = amounts.filter((amount) => amount.includes('%'))
-  const hasPrices = amounts.length > percents.length
+  const hasPrices = ofShop.some((piece) => pricesIn(piece).length > 0)
+  const percents = ofShop.flatMap(amountsIn).filter((amount) => amount.includes('%'))
   return ofShop
     .map(plainLetters)
     .map((piece) => ({ piece, percents, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
@@ -42,15 +56,12 @@ function claimsOf({ keywords, reply }: Source) {
 }
 type Claim = ReturnType<typeof claimsOf>[number]
 
-const TODAY = /(?<!\p{L})(?:bugun|today)/u
-
 /** "Bugün çeyrek 9.720 TL" is true on one day. That of a delivery is not meant: "Bugün sipariş ver, kargo 60 TL". */
 export const tellsTodaysPrice = (reply: string): boolean =>
   reply
     .split(/[!?]|\.(?!\d)/)
-    .filter((sentence) => TODAY.test(plainLetters(sentence)))
-    .flatMap((sentence) => sentence.split(/,(?!\d)/))
-    .some((piece) => !isAboutDelivery(piece) && pricesIn(piece).length > 0)
+    .filter((sentence) => /(?<!\p{L})(?:bugun|today)/u.test(plainLetters(sentence)))
+    .some((sentence) => claimsOf({ keywords: '', reply: sentence }).some(({ prices }) => prices.length > 0))
 
 function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): boolean {
   if (!card.priceTl || prices.length === 0) return true
@@ -71,7 +82,7 @@ const asAsked = (word: string) =>
 
 /** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
-  const [letters, sought] = [plainLetters(message), plainLetters(keywords)]
+  const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
@@ -94,11 +105,25 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 }
 type Question = ReturnType<typeof readQuestion>
 
-/** All words of a source, with "fiyat" for a sum and "açık" for a time of day. */
+/** All words of a source, as a customer asks for them: "adresiniz", "fiyat" for a sum, "açık" for a time of day. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
   plainLetters(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
+    .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
+    .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
+
+/** A price, a guarantee and the shop's hours name times, too. */
+const NOT_WHEN = new RegExp(
+  String.raw`${HOURS.source}|kapali|\d{3}|\d ?(?:tl|lira)|dayan|etki|garanti|kalici|ozel|taksit`,
+  'u',
+)
+/** "Ne kadar sürer" is answered by a span alone, and "ne zaman" by any time. */
+const saysWhen = (reply: string, letters: string) =>
+  piecesOf(reply).some((piece) => {
+    const isTime = !/ne kadar|kac /.test(letters) && withoutTimes(piece).rest !== piece
+    return (isTime || SPAN.test(piece)) && !NOT_WHEN.test(piece)
+  })
 
 /** Whether a source has words for all that is asked. */
 function tells(source: Source, { letters, asksPrice, title, meant }: Question): boolean {
@@ -111,22 +136,26 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   const told = subjectsOf(source)
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
+  if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply, letters)) return false
 
-  // What claims nothing may answer for any day, and under any post.
+  // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
-  const asked = askedWordsIn(letters, isClaim ? BESIDE : DAYS_BESIDE)
+  const isOfAll = asksPrice && !isClaim && !TIME.test(told)
+  const asked = askedWordsIn(letters, isClaim ? undefined : DAYS_BESIDE)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
   const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
   const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
-  return asked.every((word) => isIn(words, word))
+  return asked.every((word) => isIn(words, word) || (isOfAll && isAmount(word)))
 }
 
 /** What a source claims, and the cards that it claims it of. */
 const readClaims = (source: Source, cards: ProductCard[]) =>
   claimsOf(source).map((claim) => {
     // As a question, "defter kaplama" names no "defter".
-    const things = thingsIn(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`, cards)
-    return { claim, thing: things[0]?.thing, named: things.flatMap((each) => each.named) }
+    const question = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
+    const things = thingsIn(question, cards)
+    const thing = askedWordsIn(question).some(namesGoods) ? things[0]?.thing : undefined
+    return { claim, thing, named: things.flatMap((each) => each.named) }
   })
 
 /** The first card that costs something else than a saved reply says, which then goes to nobody by itself. */
@@ -160,7 +189,9 @@ function isTrue(
   if (claims.length === 0) return true
 
   // Where nobody knows which product is meant, only a price list is an answer.
-  const priced = claims.filter(({ claim }) => claim.prices.length > 0).map(({ thing }) => thing)
+  const priced = claims
+    .filter(({ claim }) => claim.prices.length > 0)
+    .map(({ thing, named: [card] }) => card ?? thing)
   const isList = asksPrice && new Set(priced).size > 1
   if (isUnclear && (isOpen || named.length > 0) && !isList) return false
   const isStockTold = !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece))
@@ -171,18 +202,31 @@ function isTrue(
   )
 }
 
-/** The first that answers all that a message asks, in its language if there is one. */
+/** "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop. */
+const AWAITED = /^(?!.*n[iu]z\b).*\bnere?de\b/
+
+/**
+ * The first that answers all that a message asks, in its language if there is one. A keyword alone asks for its rule, and
+ * a greeting alone for nothing that the AI could tell.
+ */
 export function findAnswer<S extends Source>(
   sources: S[],
   message: string,
   postTitle: string,
   cards: ProductCard[],
 ): S | undefined {
-  if (needsPerson(message)) return undefined
-  if (!message.includes('?') && plainLetters(message).search(ASKING) < 0) return undefined
-  const questions = thingsIn(message, cards).map(({ piece }) => readQuestion(piece, postTitle, cards))
+  const things = needsPerson(message) ? [] : thingsIn(message, cards)
+  const isAwaited = things.some(({ piece, named }) => named.length > 0 && AWAITED.test(piece))
+  if (things.length === 0 || (isAwaited && !postTitle)) return undefined
+
+  const letters = tidyLetters(message)
+  const isCalled = ({ keywords }: Source) =>
+    keywords !== undefined &&
+    keywordsOf({ keywords: tidyLetters(keywords) }).some((word) => isGreeting(letters.replace(word, '')))
+  const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
+    .filter((source) => asksSomething(message) || isCalled(source))
     .filter((source) => questions.every((question) => tells(source, question)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)

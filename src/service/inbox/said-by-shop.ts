@@ -2,7 +2,7 @@ import { turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { askedWordsIn, isFormOf, isNumber, patternOf, wordsIn } from './asked-thing.ts'
-import { GREETINGS, HOURS, TITLES } from './customer-words.ts'
+import { GREETING, HOURS } from './customer-words.ts'
 
 // What a model answers without a person is made of the shop's words and of those that any shop says to anybody. So no list
 // needs to know which streets, people, goods and services it may invent.
@@ -21,7 +21,7 @@ const NOUNS = `
   detay yardim yardimci iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara
   gun saat dakika hafta sabah ogle aksam gece bugun yarin son ara ic iceri hizmet calisma mesai acilis kapanis dukkan
   magaza adres konum kapi yol mahalle cadde sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira
-  stok secenek imkan el teslim gonderim kabul donus gorusme ziyaret fotograf`
+  stok cesit raf reyon depo secenek imkan el teslim gonderim kabul donus gorusme ziyaret fotograf`
 
 /** Verbs tell little beside their nouns, unless they tell of a deed ("ayırdık") or promise one ("getiririz"). */
 const VERBS = [
@@ -33,13 +33,19 @@ const VERBS = [
 /** "Yazar mısınız?" */
 const REQUEST = /\p{L}+r m[iu]s[iu]n[iu]z/gu
 
+/** Some of it is also sold: "evet, telefon var" is no yes to whoever asks for a case. */
+const SOLD = /^(?:fotograf|kapi|profil|saat|su|telefon)/
+
 const wordsOf = (list: string) => list.trim().split(/\s+/)
 const SAYS_NOTHING = new RegExp(
-  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETINGS, TITLES].join('|')})$`,
+  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETING.source].join('|')})$`,
   'u',
 )
 /** "Kartla", "buradayız", "mevcuttur". */
 const withoutLast = (word: string) => word.replace(/(?<=\p{L}{3})(?:y?l[ae]|d[ae]y[iu]z|[dt][iu]r)$/u, '')
+
+const saysNothing = (word: string) => [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
+export const namesGoods = (word: string): boolean => SOLD.test(word) || !saysNothing(word)
 
 const DENIAL = anyOf(
   String.raw`(?:tüken|kalmad|bitti|bitmiş|yok|değil|kapalı|maalesef)\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*|sold out`,
@@ -112,10 +118,9 @@ function partsOf(sentence: string): string[] {
 
 /** Those that not every shop says. */
 const claimsIn = (part: string): string[] =>
-  termsIn(part.replace(REQUEST, ' ')).filter((word) => {
-    const saysNothing = [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
-    return WEEKDAY_NAMES.includes(word) || !(saysNothing || DENIAL.test(word))
-  })
+  termsIn(part.replace(REQUEST, ' ')).filter(
+    (word) => WEEKDAY_NAMES.includes(word) || !(saysNothing(word) || DENIAL.test(word)),
+  )
 
 /**
  * Whether each part of a reply is said in one part of what the shop says, with its days and figures, and neither turned
