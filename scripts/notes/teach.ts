@@ -6,10 +6,10 @@ import { readFileSync, writeFileSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads'
 import { packNet, unpackNet } from '#service/writer/notes/net-file.ts'
-import type { Net } from '#service/writer/notes/net.ts'
+import { emptyNet, tablesOf, type Net } from '#service/writer/notes/net.ts'
 import { readExamples } from './examples.ts'
 import { learn } from './learn.ts'
-import { startRandom } from './random.ts'
+import { random, startRandom } from './random.ts'
 
 const NET = new URL('../../src/service/writer/notes/net.bin', import.meta.url)
 
@@ -19,9 +19,20 @@ interface Share {
   shares: number
 }
 
+/** All threads share its memory. */
+const sharedTable = (length: number) => new Float32Array(new SharedArrayBuffer(4 * length))
+
+/** What the net knows. Once its size was changed it begins with small random numbers: from zeros it would never learn. */
+function startingNet(): Net {
+  const known = readFileSync(NET)
+  if (known.length === packNet(emptyNet()).length) return unpackNet(known, sharedTable)
+  const net = emptyNet(sharedTable)
+  for (const table of tablesOf(net)) table.forEach((_, at) => (table[at] = random() / 5 - 0.1))
+  return net
+}
+
 async function teach(): Promise<void> {
-  // All threads share its memory.
-  const net = unpackNet(readFileSync(NET), (length) => new Float32Array(new SharedArrayBuffer(4 * length)))
+  const net = startingNet()
   const shares = availableParallelism()
   const threads = Array.from(
     { length: shares },
