@@ -1,4 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { DELIVERY } from '#locale/units.ts'
 import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
 import { NUMBER_WORD } from '#service/words/number-words.ts'
 import { KIN } from '#service/writer/own/statement.ts'
@@ -42,9 +43,9 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
+const OF_DELIVERY = anyOf(String.raw`(?:${DELIVERY})\p{L}*`)
 
-export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
+export const isAboutDelivery = (text: string) => OF_DELIVERY.test(plainLetters(text))
 
 export const GREETING = allOf(
   'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',

@@ -1,4 +1,4 @@
-import { LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
+import { DELIVERY, LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
 import { wordsBeside } from '#service/inbox/card-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { withoutEnding, withoutGenitive } from './noun-endings.ts'
@@ -7,8 +7,8 @@ import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
 // The patterns of `sumsApart` are for `plainLetters`.
 
 const SUM = `(?:${MONEY}|${NUMBER})`
-const FEE =
-  'kargo|kurye|teslimat|kapora|kaparo|depozito|pesinat|on odeme|(?:\\d+ )?taksit|hediye ceki|minimum siparis|shipping|delivery|deposit'
+const DEPOSIT = 'kapora|kaparo|depozito|pesinat|on odeme|deposit'
+const FEE = String.raw`${DELIVERY}|${DEPOSIT}|(?:\d+ )?taksit|hediye ceki|minimum siparis`
 /** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
 const EXTRA = 'montaj|kurulum|nakliye|servis|iscilik|vazo|ek yatak'
 const FEE_NAMED = String.raw`\p{L}*(?: (?:ucreti|bedeli|parasi|farki|olarak|ayda|of|is))*:?`
@@ -16,7 +16,7 @@ const FEE_NAMED = String.raw`\p{L}*(?: (?:ucreti|bedeli|parasi|farki|olarak|ayda
 const PAID_BESIDE = new RegExp(
   [
     String.raw`(?<![\p{L}\d])(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${FEE_NAMED} ${SUM}(?: alin\p{L}+)?`,
-    String.raw`${MONEY} (?:(?:kapora|kaparo|depozito|pesinat|on odeme)(?: alin\p{L}+)?(?! \d)|(?:${FEE}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
+    String.raw`${MONEY} (?:(?:${DEPOSIT})(?: alin\p{L}+)?(?! \d)|(?:${FEE}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
     String.raw`(?:(?<!%\s?)${SUM} (?:ve )?(?:uzeri|ustu|alti)(?!\p{L})|${NUMBER} ?${LIRA}(?: (?:indirim(?!\p{L})|degerinde|tutarinda)|'?l[iu]k (?:alisveris|siparis|hediye|cek)))[^,;.!?\n]*`,
   ].join('|'),
   'gu',
