@@ -134,6 +134,7 @@ describe('the service’s own writer', () => {
     ['Kahve', 'kahvemizi kendimiz kavuruyoruz', {}, /^Kahvemizi kendimiz kavuruyoruz\.\n/],
     ['Kahve', 'yarın kapalıyız', {}, /^Kahve\n+Yarın kapalıyız\.\n+📍 Lodos · Urla, İzmir$/],
     ['Kulaklık', '650 TL', {}, /^Kulaklık\n+Fiyat: 650 TL\n+📍 Lodos/],
+    ['Kulaklık', 'siyah, fiyat 1500', {}, /^Kulaklık\n+Siyah\.\nFiyat: 1500 TL\n/],
     ['Kulaklık', '650 TL', { tone: 'satis' }, /sipariş/i],
     ['Kulaklık', 'mesajla sipariş alınır', { tone: 'satis' }, /^(?!.*(?:yaz|gönder)).*alınır\.\n+📍/s],
     ['Simit', 'çıtır', { tone: 'satis', length: 'kisa' }, /sipariş|Sipariş/],

@@ -63,7 +63,10 @@ function notesOf({ notes }: Assignment, fact = '', name: string, isForSale: bool
 
 function offerOf({ price, discount }: Notes, { locale }: Assignment): string {
   const priceText =
-    price && (isBarePrice(price) ? `${VOICES[locale].price}: ${price}` : capitalise(price, locale))
+    price &&
+    (isBarePrice(price)
+      ? `${VOICES[locale].price}: ${price.replace(/^[\d.,]+$/, '$& TL')}`
+      : capitalise(price, locale))
   return [priceText, discount].filter(Boolean).join(' · ')
 }
 
@@ -78,7 +81,7 @@ const agreeing = (words: KindWords, agrees: Material['agrees']): KindWords => ({
 
 /** Nobody is won over for what there isn't. */
 const GONE = anyOf(
-  'bitti|tükendi|kalmadı|kapalıyız|iptal|tatildeyiz|(?:aç|çalış|yap|sat|ver)mıyoruz|(?:bugün|yarın|şimdilik) (?:\\p{L}+ )?yok\\p{L}*',
+  'bitti|tükendi|kalmadı|kapalıyız|kapatıyoruz|iptal|tatildeyiz|(?:aç|çalış|yap|sat|ver)mıyoruz|(?:bugün|yarın|şimdilik) (?:\\p{L}+ )?yok\\p{L}*',
   'sold out|closed|cancelled',
 )
 

@@ -20,7 +20,8 @@ export interface Notes extends Pick<Style, 'tone' | 'length'> {
   opening?: string
 }
 
-const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
+/** A large number alone is a price, too: what stood beside it may have been a secret. */
+const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}|\\d{3,5}))$`, 'iu')
 /** "Kilosu 450 TL", but neither "taze geldi 450 TL" nor "450 TL'den başlıyor", which are sentences. */
 const ONLY_PRICE = new RegExp(
   `^(?:(?:sadece|yalnızca|only|from|yarım|bir|\\d+|${PRICED}) )*${MONEY}$|${BARE_PRICE.source}`,
@@ -88,7 +89,7 @@ export function readNotes(text: string, name = '', isForSale = true): Notes {
   const priced = sentences
     .flat()
     // Behind a pause, as they stood: "vazo 150 TL" is a price only where the vase is the product.
-    .filter((piece) => isPriced(sumsApart(`,${piece}`).own) || SECOND_PRICE.test(piece))
+    .filter((piece) => isPriced(sumsApart(`\n${piece}`).own.trim()) || SECOND_PRICE.test(piece))
   // Several prices stay where they stand, each beside what it belongs to.
   const price = isForSale && priced.length === 1 ? priced.find((piece) => ONLY_PRICE.test(piece)) : undefined
   // So does a discount after other words, which may be its condition.

@@ -332,7 +332,7 @@ export const APPOINTMENT: ProductKind = {
       'Ne istediğinizi anlatın, gerisini birlikte planlayalım.',
       'Lazım olduğunda kolayca bulmak için gönderiyi kaydedin.',
     ],
-    questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En çok neyi merak ediyorsunuz?'],
+    questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'Sabah mı daha rahat gelirsiniz, akşam mı?'],
     tags: [],
   },
   en: {
@@ -343,7 +343,7 @@ export const APPOINTMENT: ProductKind = {
       'Tell us what you have in mind and we will plan it together.',
       'Save this post for when you need it.',
     ],
-    questions: ['Weekday or weekend: which suits you?', 'What would you like to know first?'],
+    questions: ['Weekday or weekend: which suits you?', 'Mornings or evenings?'],
     tags: [],
   },
 }

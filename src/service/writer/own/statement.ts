@@ -31,7 +31,7 @@ const OCCASION = anyOf(
 )
 const NATIONAL_DAY = anyOf('^(?:23 nisan|1 mayıs|19 mayıs|15 temmuz|30 ağustos|29 ekim|18 mart|8 mart)$')
 const SOLEMN = anyOf(
-  '(?:mezar|kabir|kabri|kefen|tabut|mevli[td]|merhum|rahmetli|deprem)\\p{L}*|defin|hasta (?:bezi|yatağı)|tekerlekli sandalye',
+  '(?:mezar|kabir|kabri|kefen|tabut|mevli[td]|merhum|rahmetli|deprem|hayrına)\\p{L}*|hayır (?:için|lokması)|defin|hasta (?:bezi|yatağı)|tekerlekli sandalye',
   '(?:grave|head|tomb)stones?|graves?|coffins?|caskets?|urns?|memorial|cemetery|sympathy|earthquake|wheelchairs?',
 )
 const VACANCY = anyOf(
