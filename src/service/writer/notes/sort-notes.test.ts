@@ -26,6 +26,7 @@ const TOLD: [notes: string, told: string][] = [
   ['alışı 300, sadece 550 tl yaz', '550 tl'],
   ['Saati 700 TL, sadece fiyatını yaz', 'Saati 700 TL'],
   ['450 TL, sadece kısa yaz', '450 TL'],
+  ['oda 1200 tl, sadece nakit alıyoruz yaz', 'oda 1200 tl, sadece nakit alıyoruz'],
   ['limonlu 90 TL, çok uzun istemem sıkılıyorlar', 'limonlu 90 TL'],
   // Nothing is torn.
   ['asci ayrildi yazma 10 ocaga kadar kahvalti yok', '10 ocaga kadar kahvalti yok'],
