@@ -1,8 +1,9 @@
-import { anyOf, beforeEnding } from '#locale/letters.ts'
-import { BOX, ITEM, SIZE_UNIT } from '#locale/units.ts'
+import { anyOf, beforeEnding, tidyLetters } from '#locale/letters.ts'
+import { ITEM, PACKED_IN, SIZE_UNIT } from '#locale/units.ts'
+import { TIME } from '#service/velko/read-times.ts'
 import { UNIT_WORD, withFiguresInDigits } from '#service/words/number-words.ts'
 import { KIN } from '#service/writer/own/statement.ts'
-import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP, tidyLetters, TIME } from './customer-words.ts'
+import { ASKING, BESIDE, DAYS_BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
@@ -47,9 +48,7 @@ export const isNoun = (word = ''): boolean =>
 export const isCompound = (word: string): boolean =>
   /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 
-const PACKAGE = new RegExp(
-  `^(?!kasar)(?:${BOX}|bidon|buket|demet|dilim|duzine|kavanoz|koli|porsiyon|poset|saksi|seans|sepet|set|sise|tabag|takim|teneke|tepsi|torba)`,
-)
+const PACKAGE = new RegExp(`^(?!kasar)(?:${PACKED_IN})`)
 /** In "gül buketi" it is still a rose that is sold. */
 export const isPackage = (word: string): boolean => PACKAGE.test(word)
 const AMOUNT = new RegExp(`^(?:\\d.*|basi|(?:${UNIT_WORD})(?:l[iu][kg])?${ENDINGS})$`, 'u')
@@ -66,12 +65,12 @@ export const wordsIn = (letters: string): string[] =>
     .replace(/(?<=\d),(?=\d)/g, '.')
     .match(/(?<![\p{L}\d])(?!x)\p{L}{1,2}\d+|\p{L}+|\d+(?:\.\d+)?/gu) ?? []
 
-/** What is asked about, without the words that only ask. */
-export function askedWordsIn(text: string, beside = BESIDE): string[] {
+/** What is asked about, without the words that only ask, or only name a day. */
+export function askedWordsIn(text: string, isForAnyDay = false): string[] {
   const letters = tidyLetters(text)
   const isOfShop = PLACE.test(letters) || HOURS.test(letters)
   const things = isOfShop ? letters.replace(SHOP, ' ') : letters
-  return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
+  return wordsIn(things.replace(ASKING, ' ').replace(isForAnyDay ? DAYS_BESIDE : BESIDE, ' '))
 }
 
 /** Also in "2 simit 1 çörek", but not in "iPhone 13 için 1 kılıf". */
@@ -84,7 +83,7 @@ export const piecesOf = (text: string): string[] =>
 
 /** By its ending it tells no kind of a thing, but a story around it: "gördüğüm", "rafta", "vitrindeki", "köpeğime". */
 export const STORY = anyOf(
-  String.raw`\p{L}+[dt][iu]g[iu](?:m|n|[mn][iu]z)|\p{L}+[iu]yor\p{L}*|\p{L}{3,}[ae]c[ae][gk]\p{L}*|\p{L}{2,}(?:[dt][iu]m|m[iu]st[iu]k?|m[ae]k)`,
+  String.raw`\p{L}+[dt][iu]g[iu](?:m|n|[mn][iu]z)|\p{L}+[iu]yor\p{L}*|\p{L}{3,}[ae]c[ae][gk]\p{L}*|\p{L}{2,}[iu]c[ae][kmz]\p{L}*|\p{L}{2,}(?:[dt][iu]m|m[iu]st[iu]k?|m[ae]k)`,
   String.raw`(?!toptan)\p{L}{3,}(?:(?<=[fhkpst])t|(?<![fhkpst])d)[ae](?:n|k[iu])?|${KIN}\p{L}*|eve|${TIME.source}`,
   String.raw`\p{L}+[iu]m(?:[iu]z)?(?:[ae]|[iu]n|l[ae])|\p{L}{3,}(?:[aeiou]y|g|[iu]n|l[ae]r)[ae]`,
 )

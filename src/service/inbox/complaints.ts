@@ -1,17 +1,15 @@
-import { anyOf } from '#locale/letters.ts'
+import { allOf, anyOf, tidyLetters } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { allOf, QUESTION, tidyLetters } from './customer-words.ts'
-
-const ENDING = String.raw`\p{L}*`
+import { QUESTION } from './customer-words.ts'
 
 /** Beginnings of words that tell of a wrong, wherever they stand. */
 const WRONG = [
-  'şikayet|rezalet|rezil|berbat|iğrenç|dolandır|kandır|kazıkla|pişman|zehirlen|mağdur|saygısız|ilgisiz|mahv[eo]|kötü',
+  'şikayet|rezalet|rezil|berbat|iğrenç|dolandır|kandır(?!ma)|kazıkla|pişman|zehirlen|mağdur|saygısız|ilgisiz|mahv[eo]|kötü',
   '(?:lezzet|kalite)siz|(?:gel|ulaş|gönderil|beğen)m[ae]d[ıi]|göndermediniz|gecikti|complain|refund|disgust|disappoint|scam|poison',
   'memnun (?:kalmad|değil)|teslim edilme|param[ıi]\\p{L}* (?:geri|iade)|iade (?:istiyor|edece|talep)|cevap (?:yok|alamad)',
   'kazık (?:at|ye)|bir daha (?:asla|almam|almay|gelmem)|yazıklar olsun|ne bu (?:fiyat|hal)|(?:kıl|saç|tırnak|böcek) çıktı',
-  'içinden(?! ne(?!\\p{L}))(?: \\p{L}+){1,4} çıktı|çıktı içinden|(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
+  'içinden(?! ne(?!\\p{L}))(?: \\p{L}+){1,4} çıktı(?! m[ıi])|çıktı içinden|(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
 ].join('|')
 
 /** Also names what is sold: "kırık beyaz", "yırtık kot". It is a fault where the thing is said to be so. */
@@ -21,7 +19,7 @@ const FAULT =
 const ARRIVED = String.raw`(?:gel|çık|ulaş|gönder|yolla|yaz|ver|getir|koy|sat|yap)\p{L}*?(?:[dt][ıiuü]|m[ıiuü]ş)(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?(?! m[ıiuü])`
 
 const COMPLAINT = anyOf(
-  `(?:${WRONG})${ENDING}`,
+  `(?:${WRONG})\\p{L}*`,
   `${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
   String.raw`${FAULT}(?: \p{L}+){0,2} ${ARRIVED}`,
   String.raw`yanlış \p{L}+[ıiuü][ln](?:m[ıiuü]ş|[dt][ıiuü])`,
@@ -32,22 +30,24 @@ const COMPLAINT = anyOf(
   'wrong (?:item|order|size|product)',
 )
 
+/** Behind "lastiğim" a fault asks a repairer for work, but not behind "aldığım lastik". */
+const NOT_OWN = String.raw`(?<!\p{L}(?<!d[ıiuü]ğ[ıiuü])m(?: \p{L}+){0,2} )`
 /** A complaint where nothing is asked: "Ürün bozuk", "su akmıyor". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
 const FAULTY = anyOf(
-  String.raw`${FAULT}(?= *(?:$|[.,!\n]))|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
-  String.raw`(?:(?:boz|çiz|dök|ez|kır|sök|yırt)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|kop|kuru|patla|sol|parçalan|çatla)(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
-  String.raw`çalışmıyor|(?<!fark )(?!(?:anla|bil|gerek|iste|kal)m)\p{L}+m[ıiuü]yor(?:sunuz|l[ae]r)?(?= *(?:$|[.,!\n]))`,
+  String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
+  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla|${NOT_OWN}(?:(?:çiz|sök)[ıiuü]l|kop|kuru|patla))(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
+  String.raw`${NOT_OWN}(?<!fark )(?!(?:anla|bil|gerek|iste|kal)m)\p{L}+m[ıiuü]yor(?:sunuz|l[ae]r)?(?= *(?:$|[.,!\n]))`,
 )
 
 const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨💕'
 /** "Fena değil", "no complaints" and a gift in the parcel are praise. */
 const HARMLESS = allOf(
-  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet${ENDING} yok|pişman (?:değil|olma))${ENDING}|fena (?:güzel|iyi)`,
-  `içinden[^.!?\\n]* (?:(?:hediye|ikram|kart|not|sürpriz).* çıktı|çıktı(?=.*(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
+  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet\\p{L}* yok|pişman (?:değil|olma))\\p{L}*|fena (?:güzel|iyi)`,
+  `içinden(?: \\p{L}+){0,4} (?:(?:hediye|ikram|kart|not|sürpriz)\\p{L}*(?: \\p{L}+){0,2} çıktı|çıktı(?=.{0,60}(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
   '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
 )
 
-const WORK = anyOf(QUESTION.source, 'lazım|olur mu|usta')
+const WORK = anyOf(QUESTION.source, 'lazım|ne (?:yap|öner)\\p{L}*|olur mu|usta')
 
 export function isComplaint(text: string): boolean {
   const letters = tidyLetters(text).replace(HARMLESS, ' ')

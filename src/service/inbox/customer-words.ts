@@ -1,37 +1,15 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
-import { DELIVERY } from '#locale/units.ts'
-import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
-import { NUMBER_WORD } from '#service/words/number-words.ts'
+import { allOf, anyOf, tidyLetters } from '#locale/letters.ts'
+import { DELIVERY_WORDS } from '#locale/units.ts'
+import { TIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
 
-/** What many type, and what it is short for. "Porsiyon" and "kardiyo" only end as "yapıyon" does. */
-const SHORT: [RegExp, string][] = [
-  [/\b(?:slm|mrb)\b/g, 'selam merhaba'],
-  [/\btsk/g, 'tesekkur'],
-  [/\bne ?ka?da?r/g, 'ne kadar'],
-  [/(?<=\w[iu])(?<!kardi|[^aeiou]si)(?:yo|o(?= ?m))(?=(?:[mz]|n(?:uz)?|sun(?:uz)?|lar|[dm]u\w*)*\b)/g, 'yor'],
-  [/yor(?=[mz]\b)/g, 'yoru'],
-  [/yorn/g, 'yorsun'],
-  [/yor(sun(?:uz)?) ?mu\b/g, 'yor mu$1'],
-  [/(?<=var|yor|\w\w[eiu]r)(?=m[iu]\b)|(?<=\w\w)(?=m[iu](?:y[iu][mz]|s[iu]n(?:[iu]z)?)\b)/g, ' '],
-]
-/** As `plainLetters`, written out: "geçiyo mu", "yapıyonuz" and "varmı" are "geciyor mu", "yapiyorsunuz" and "var mi". */
-export const tidyLetters = (typed: string): string =>
-  SHORT.reduce((letters, [short, full]) => letters.replace(short, full), plainLetters(typed))
-
-/** As `anyOf`, each of them. */
-export const allOf = (...patterns: (string | RegExp)[]) =>
-  new RegExp(anyOf(...patterns.map((each) => (typeof each === 'string' ? each : each.source))).source, 'gu')
-
-// Patterns for what customers write, as `anyOf` takes them.
+// Patterns for what customers write, in `plainLetters`. `anyOf` takes the first two.
 
 /** Asks for a price. The same words also ask until when and how long, or praise: "ne kadar güzel". */
 export const HOW_MUCH = String.raw`kaça(?! ka(?:dar|p[ae]))|kaçtan başl\p{L}*|kaç (?:para|lira|tl)\p{L}*|ne ?ka?da?r(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel|büyük|küçük))`
 
 export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|efsane|süper|teşekkür)\p{L}*|çok güzel\p{L}*|el(?:ler)?in(?:iz)?e sağlık|delicious|amazing|great|loved?|thanks?`
-
-// The rest is for a text of `plainLetters`.
 
 export const PRICE = anyOf(
   HOW_MUCH,
@@ -43,9 +21,7 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-const OF_DELIVERY = anyOf(String.raw`(?:${DELIVERY})\p{L}*`)
-
-export const isAboutDelivery = (text: string) => OF_DELIVERY.test(plainLetters(text))
+export const DELIVERY = anyOf(String.raw`(?:${DELIVERY_WORDS})\p{L}*`)
 
 export const GREETING = allOf(
   'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',
@@ -64,13 +40,6 @@ export const QUESTION = anyOf(
 export const WHEN = anyOf(
   String.raw`(?:ne zaman|ne kadar(?= (?:sür|zaman))|kaç (?:gün|saat|dakika|hafta)\p{L}*|hangi gün)(?: (?:süre|zaman)de?a?)?(?: (?:hazır )?(?:gel|bit|ol|sür)(?:[ieu]r|[iu]yor)(?:mu)?)?`,
 )
-/** "İki günde", "5 iş günü", "ertesi gün". */
-export const SPAN = anyOf(
-  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:(?:saat|gun|dakika|hafta|yil)\\p{L}*|(?:dk|ay)(?:l[iu]k|[dt]?[ae]|[iu])?)`,
-)
-/** Also "perşembe" and "19.00’da". */
-export const TIME = anyOf(SPAN.source, ...[DAY, DAYTIME, CLOCK].map(({ source }) => source))
-
 /** Asks where the shop is. "Yeriniz var mı" and "yeriniz kaldı mı" ask for a free room or table. */
 export const PLACE = anyOf(
   '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|address|location|where',
@@ -82,17 +51,12 @@ export const HOURS = anyOf(
   '(?:acik|kapali ?mi)(?: ?mi)?(?:siniz|sin|yiz)?|acigiz|(?:ac|acil|kapan|kapat|calis)iyor(?:uz|sunuz| ?mu(?:sunuz)?)?',
 )
 
-/** Asks only behind such a word: "simit alabilir miyim" orders. */
-const MAY_I = [
-  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|katalog|liste|menu|randevu)\p{L}* )`,
-  '(?:lutfen|(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
-  '|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) ?mi(?:siniz|sin))',
-].join('')
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
   String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
   'hangi|(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
-  MAY_I,
+  // Only behind such a word: "simit alabilir miyim" orders.
+  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|katalog|liste|menu|randevu)\p{L}* )(?:lutfen|(?:alabilir|ogrenebilir) mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) mi(?:siniz|sin))`,
   WHEN,
   PLACE,
   HOURS,
@@ -100,7 +64,7 @@ export const ASKING = allOf(
   STOCK,
 )
 /** A greeting asks nothing, with or without a question mark. */
-export const asksSomething = (message: string) =>
+export const asks = (message: string) =>
   !isGreeting(message) && (message.includes('?') || tidyLetters(message).search(ASKING) >= 0)
 
 /** Says nothing of what is asked, or no more than that somebody wants to buy it. */
@@ -122,4 +86,4 @@ export const DAYS_BESIDE = allOf(
   'hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day',
 )
 /** Means the shop itself where somebody asks for its place or hours. */
-export const SHOP = allOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`, ...FEAST_NAMES)
+export const SHOP = allOf('(?:atolye|dukkan|klini|magaza|ofis|restoran|salon|sube)\\w*', ...FEAST_NAMES)

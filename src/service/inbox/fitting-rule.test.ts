@@ -167,6 +167,12 @@ test.each([
   expect(answerTo('Babet ne kadar?', '', [rule])).toBe(isRight ? 'ne kadar' : undefined)
 })
 
+test('who asks for a Sunday is not told the hours of a Saturday', () => {
+  const rule = { keywords: 'açık', reply: 'Hafta içi 09.00–19.00, cumartesi 10.00–16.00 açığız.' }
+  expect(answerTo('Cumartesi açık mısınız?', '', [rule])).toBe('açık')
+  expect(answerTo('pazar açıkmısınız', '', [rule])).toBeUndefined()
+})
+
 describe('in a garage', () => {
   const cards = [
     card('Cam filmi', { priceTl: 4500 }),
@@ -199,6 +205,7 @@ describe('in a garage', () => {
     ['far ne zaman gelir', 'far'],
     ['sürüş kursunuz nerede?', 'konum, adres, nerede'],
     ['kurs için konum atar mısınız', 'konum, adres, nerede'],
+    ['atölyeniz nerde', 'konum, adres, nerede'],
     ['Metresi ne kadar?', 'fiyat, ne kadar, kaç lira'],
     ['porsiyonu kaç lira', 'fiyat, ne kadar, kaç lira'],
     // Neither a price nor the hours say how long it takes.

@@ -1,7 +1,7 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA, NUMBER } from '#locale/units.ts'
-import { withoutTimes } from '#service/velko/read-times.ts'
+import { DURATION, TIME, withDaysNamed, withoutTimes } from '#service/velko/read-times.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
@@ -9,20 +9,7 @@ import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import {
-  DAYS_BESIDE,
-  isGreeting,
-  asksSomething,
-  HOURS,
-  isAboutDelivery,
-  PLACE,
-  PRICE,
-  SPAN,
-  STOCK,
-  tidyLetters,
-  TIME,
-  WHEN,
-} from './customer-words.ts'
+import { asks, DELIVERY, HOURS, isGreeting, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 import { namesGoods } from './said-by-shop.ts'
@@ -45,12 +32,11 @@ export const IN_STOCK = anyOf(String.raw`var(?:dır)?(?! m[ıi])|mevcut\p{L}*|st
 /** What it claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
 function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
-  const pieces = keywords === undefined ? [] : withFiguresInDigits(reply).split(/[!?\n]|[.,](?!\d)/)
-  const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
+  const told = keywords === undefined ? '' : plainLetters(withFiguresInDigits(reply))
+  const ofShop = told.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !DELIVERY.test(piece))
   const hasPrices = ofShop.some((piece) => pricesIn(piece).length > 0)
   const percents = ofShop.flatMap(amountsIn).filter((amount) => amount.includes('%'))
   return ofShop
-    .map(plainLetters)
     .map((piece) => ({ piece, percents, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
     .filter(({ piece, prices }) => prices.length > 0 || IN_STOCK.test(piece))
 }
@@ -75,10 +61,6 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
     (price) => price >= Math.min(...told) && price <= most,
   )
 }
-
-/** Customers ask for "servisiniz" and "yıkıyor musunuz", where the shop says "servisimiz" and "yıkıyoruz". */
-const asAsked = (word: string) =>
-  word.replace(/(?<=\p{L}{3})[iu]?m[iu]z$/u, '').replace(/(?:[ae]?m)?(?<end>[iu]yor)uz$/, '$<end>')
 
 /** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
@@ -105,24 +87,24 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 }
 type Question = ReturnType<typeof readQuestion>
 
-/** All words of a source, as a customer asks for them: "adresiniz", "fiyat" for a sum, "açık" for a time of day. */
+/** All words of a source, as customers ask: "adresiniz", "yıkıyor musunuz", "fiyat" for a sum, "açık" for an hour. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
-  plainLetters(`${keywords}, ${reply}`)
+  withDaysNamed(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
+    .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
-const NOT_WHEN = new RegExp(
-  String.raw`${HOURS.source}|kapali|\d{3}|\d ?(?:tl|lira)|dayan|etki|garanti|kalici|ozel|taksit`,
-  'u',
+const NOT_WHEN = anyOf(
+  String.raw`${HOURS.source}|(?:kapalı|dayan|etki|garanti|kalıcı|özel)\p{L}*|\d+ ?${LIRA}|\d{3}`,
 )
 /** "Ne kadar sürer" is answered by a span alone, and "ne zaman" by any time. */
 const saysWhen = (reply: string, letters: string) =>
   piecesOf(reply).some((piece) => {
     const isTime = !/ne kadar|kac /.test(letters) && withoutTimes(piece).rest !== piece
-    return (isTime || SPAN.test(piece)) && !NOT_WHEN.test(piece)
+    return (isTime || DURATION.test(piece)) && !NOT_WHEN.test(piece)
   })
 
 /** Whether a source has words for all that is asked. */
@@ -141,10 +123,10 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
   const isOfAll = asksPrice && !isClaim && !TIME.test(told)
-  const asked = askedWordsIn(letters, isClaim ? undefined : DAYS_BESIDE)
+  const asked = askedWordsIn(letters, !isClaim)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
-  const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
-  const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
+  const known = [keywords, told.replace(/\d+/g, ' '), ...meant.map(cardLabel)].join(' ')
+  const words = wordsIn(plainLetters(known))
   return asked.every((word) => isIn(words, word) || (isOfAll && isAmount(word)))
 }
 
@@ -171,11 +153,8 @@ function isMissed(cards: ProductCard[], isStockTold: boolean): boolean {
 }
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
-function isTrue(
-  source: Source,
-  { asksPrice, isOpen, meant, isUnclear }: Question,
-  cards: ProductCard[],
-): boolean {
+function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {
+  const { asksPrice, isOpen, meant, isUnclear } = question
   if (isMissed(meant, !asksPrice)) return false
   if (source.keywords === undefined) return true
 
@@ -202,9 +181,6 @@ function isTrue(
   )
 }
 
-/** "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop. */
-const AWAITED = /^(?!.*n[iu]z\b).*\bnere?de\b/
-
 /**
  * The first that answers all that a message asks, in its language if there is one. A keyword alone asks for its rule, and
  * a greeting alone for nothing that the AI could tell.
@@ -216,9 +192,9 @@ export function findAnswer<S extends Source>(
   cards: ProductCard[],
 ): S | undefined {
   const things = needsPerson(message) ? [] : thingsIn(message, cards)
-  const isAwaited = things.some(({ piece, named }) => named.length > 0 && AWAITED.test(piece))
+  // "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop.
+  const isAwaited = things.some(({ piece, named }) => named[0] && /^(?!.*n[iu]z\b).*\bnere?de\b/.test(piece))
   if (things.length === 0 || (isAwaited && !postTitle)) return undefined
-
   const letters = tidyLetters(message)
   const isCalled = ({ keywords }: Source) =>
     keywords !== undefined &&
@@ -226,7 +202,7 @@ export function findAnswer<S extends Source>(
   const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => asksSomething(message) || isCalled(source))
+    .filter((source) => asks(message) || isCalled(source))
     .filter((source) => questions.every((question) => tells(source, question)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)

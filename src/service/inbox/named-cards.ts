@@ -1,8 +1,8 @@
-import { anyOf } from '#locale/letters.ts'
+import { anyOf, tidyLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { isCompound, isNoun, isNumber, isPackage, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
 import { type Candidate, candidatesFor, type CardWord } from './card-words.ts'
-import { QUESTION, tidyLetters } from './customer-words.ts'
+import { QUESTION } from './customer-words.ts'
 
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
 // this word anywhere in their names, and of them those that share most words and numbers with it.

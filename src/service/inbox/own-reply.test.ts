@@ -280,6 +280,8 @@ test.each([
   ['içinden küçük bir hediye çıktı 😍', false],
   ['kilidim sıkıştı, gelir misiniz?', false],
   ['kombi yanmıyor usta lazım', false],
+  ['kedim bu mamayı yemiyor', false],
+  ['içinden ne çıktı', false],
   ['Yağmur durmuyor yarın gelirim', false],
   ['Kırık beyaz gömlek geldi mi?', false],
   ['Yırtık kot alacağım', false],

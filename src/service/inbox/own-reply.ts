@@ -1,5 +1,5 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
+import { anyOf, capitalise, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { isBereaved } from '#service/writer/own/statement.ts'
@@ -9,7 +9,7 @@ import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/p
 import { piecesOf, wordsIn } from './asked-thing.ts'
 import { kindsBeside } from './card-words.ts'
 import { isComplaint } from './complaints.ts'
-import { GREETING, PRAISE, PRICE, STOCK, tidyLetters } from './customer-words.ts'
+import { GREETING, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
@@ -120,9 +120,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   if (rule) return rule.reply
 
   const isClear = asked.some(({ thing }) => thing) || ofPost.length > 0
-  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear))
-    return isClear || channel !== 'instagram_dm'
-      ? say(texts.interest)
-      : say(texts.interest, texts.whichProduct)
+  const asksBack = isClear || channel !== 'instagram_dm' ? [] : [texts.whichProduct]
+  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) return say(texts.interest, ...asksBack)
   return say(isPraise(letters) ? texts.praise : texts.thanks)
 }

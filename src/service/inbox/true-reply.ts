@@ -1,5 +1,5 @@
 import { WEEKDAYS } from '#locale/dates.ts'
-import { plainLetters } from '#locale/letters.ts'
+import { plainLetters, tidyLetters } from '#locale/letters.ts'
 import type { StoredCard } from '#service/products/cards.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
@@ -8,7 +8,7 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { HOURS, isAboutDelivery, PLACE, tidyLetters } from './customer-words.ts'
+import { DELIVERY, HOURS, PLACE } from './customer-words.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 import { ANSWER, isSaid } from './said-by-shop.ts'
@@ -54,13 +54,12 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
   // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
   const isOpen = meant.length === 0 && askedWordsIn(message).length === 0 && named.length === 1
-  const [figures, onCards] = [reply, proofs.map(lineOf).join('\n')].map(figuresIn)
+  const onCards = figuresIn(proofs.map(lineOf).join('\n'))
   const isOfCards =
-    !isOpen && !isAboutDelivery(reply) && figures!.every((figure) => onCards!.includes(figure))
-  if (isReadFirst && !isSerious && (isForeign || isOfCards || figures!.length === 0)) return true
-  if (isOpen) return false
+    !isOpen && !DELIVERY.test(letters) && figuresIn(reply).every((each) => onCards.includes(each))
+  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0)) return true
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')
-  return isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
+  return !isOpen && isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
 }

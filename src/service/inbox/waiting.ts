@@ -1,9 +1,9 @@
 import { DAY_MS } from '#locale/dates.ts'
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { allOf, anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { hasReply, isDmChannel, isReplyableChannel, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
 import { type Bubble, conversationOf, parseTimeOrZero } from '#shopdesk/inbox/threads.ts'
 import { needsPerson } from './complaints.ts'
-import { allOf, GREETING, PRAISE, tidyLetters } from './customer-words.ts'
+import { GREETING, PRAISE } from './customer-words.ts'
 import type { WrittenItem } from './items.ts'
 
 /** A "+" takes what was offered. */

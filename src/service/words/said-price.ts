@@ -1,4 +1,4 @@
-import { DELIVERY, LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
+import { DELIVERY_WORDS, LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
 import { wordsBeside } from '#service/inbox/card-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { withoutEnding, withoutGenitive } from './noun-endings.ts'
@@ -8,7 +8,7 @@ import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
 
 const SUM = `(?:${MONEY}|${NUMBER})`
 const DEPOSIT = 'kapora|kaparo|depozito|pesinat|on odeme|deposit'
-const FEE = String.raw`${DELIVERY}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
+const FEE = String.raw`${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
 /** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
 const EXTRA = 'montaj|kurulum|nakliye|(?:eve |paket )?servis|iscilik|vazo|ek yatak|hediye ceki'
 /** "Kargosu" and "kurye ücreti", but neither "taksitli" nor "vazosuz", which are other kinds of the product. */
@@ -17,7 +17,7 @@ const NAMED = String.raw`(?!\p{L}*(?:l[iu]|s[iu]z) )\p{L}*(?: (?:ucreti|bedeli|p
 const PAID_BESIDE = new RegExp(
   [
     String.raw`(?<![\p{L}\d])(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${NAMED} ${SUM}(?: alin\p{L}+)?`,
-    String.raw`${MONEY} (?:(?:${DEPOSIT})(?: alin\p{L}+)?(?! \d)|(?:${DELIVERY}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
+    String.raw`${MONEY} (?:(?:${DEPOSIT})(?: alin\p{L}+)?(?! \d)|(?:${DELIVERY_WORDS}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
     String.raw`(?:(?<!%\s?)${SUM} (?:ve )?(?:uzeri|ustu|alti)(?!\p{L})|${NUMBER} ?${LIRA}(?: (?:indirim(?!\p{L})|degerinde|tutarinda)|'?l[iu]k (?:alisveris|siparis|hediye|cek)))[^,;.!?\n]*`,
   ].join('|'),
   'gu',
