@@ -85,6 +85,23 @@ test('a wished time is no plan: the filled button leads to planning it, with a d
   expect(await bakery.copiesOf('İstenen saat')).toEqual([])
 })
 
+test('a plan says which of its words are over, and goes out once somebody who has read that plans it again', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Merhaba' })
+  const heldBy = async () => (await bakery.stored(id)).heldBy
+  await captionField(page).fill('Son gün 1 Mart 2024')
+  await button(page, 'Planla').click()
+  await button(page, 'Planı Kaydet & Zamanla').click()
+  await sees(page, 'Takvime alındı, ama bu hâliyle paylaşılmaz')
+  expect(await heldBy()).toBe('ended')
+
+  await open(page, `/posts/${id}`)
+  await sees(page, 'Metinde “Son gün 1 Mart 2024” yazıyor')
+  await button(page, 'Planı Düzenle').click()
+  await button(page, 'Planı Güncelle').click()
+  await sees(page, 'Takvime alındı ve otomatik planlandı')
+  expect(await heldBy()).toBeNull()
+})
+
 test('a quick pick says the day that it picks', async () => {
   const page = await visit('/posts/lemon-cake-review', { as: 'shop' })
   await page.clock.setFixedTime('2099-05-01T18:30:00+03:00')

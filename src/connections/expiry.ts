@@ -16,3 +16,7 @@ export const isUsable = (account: PlatformConnection | undefined, at?: number): 
 export function expiredPlatformsOf(connections: readonly PlatformConnection[], now: number): PlatformId[] {
   return connections.filter((one) => one.oauth && hasExpired(one, now)).map(({ platform }) => platform)
 }
+
+/** These let a permission be renewed for as long as it holds, and the service does so by itself. */
+export const isRenewed = ({ platform }: PlatformConnection): boolean =>
+  platform === 'instagram' || platform === 'threads'

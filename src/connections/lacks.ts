@@ -3,7 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { formatDay } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { hasExpired } from './expiry.ts'
+import { hasExpired, isRenewed } from './expiry.ts'
 
 /** "27 Şubat'ta", "3 Ekim'de". */
 const onDay = (day: string) =>
@@ -39,13 +39,11 @@ export function lacksOf(
     const account = connections.find(({ platform, oauth }) => oauth && platform === id)
     if (!account) return texts.unlinked
     if (hasExpired(account, now)) return texts.expired
-    return hasExpired(account, at) ? texts.ends(formatDay(account.tokenExpiresAt, locale, 'long')) : undefined
+    if (isRenewed(account) || !hasExpired(account, at)) return undefined
+    return texts.ends(formatDay(account.tokenExpiresAt, locale, 'long'))
   }
 
-  const names = new Map<string, string[]>()
-  for (const platform of platforms) {
-    const lack = lackOf(platform)
-    if (lack) names.set(lack, [...(names.get(lack) ?? []), platformDisplayName(platform)])
-  }
-  return [...names].map(([lack, lacking]) => `${lacking.join(', ')} ${lack}`).join(', ')
+  const byLack = Map.groupBy(platforms, lackOf)
+  byLack.delete(undefined)
+  return [...byLack].map(([lack, ids]) => `${ids.map(platformDisplayName).join(', ')} ${lack}`).join(', ')
 }

@@ -4,22 +4,25 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { HELD_STATES } from './post-status.ts'
-import type { HeldBy } from './post.ts'
+import type { Held } from './post.ts'
 
 interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'className'> {
   /** Those that are still to get the post. */
   platforms: readonly PlatformId[]
   /** Empty while it is not planned. */
   at: string | null | undefined
-  heldBy?: HeldBy | null
+  /** Where there is no room for its words, `heldBy` alone. */
+  held?: Held
   /** What is said of a plan that lacks nothing. */
   children?: string
 }
 
 /** Nobody is told that a post goes out which has no account to go to, or which its product holds back. */
-export function PlanState({ platforms, at, heldBy, children, ...state }: PlanStateProps) {
+export function PlanState({ platforms, at, held, children, ...state }: PlanStateProps) {
   const { locale } = useLocale()
-  const lacks = useLacks()(at ? platforms : [], at) || (heldBy && HELD_STATES[heldBy][locale])
+  const holds = held?.heldBy && (held.heldFor ?? HELD_STATES[held.heldBy])[locale]
+  // Whoever approves it has then read both.
+  const lacks = [useLacks()(at ? platforms : [], at), holds].filter(Boolean).join(' · ')
   if (!lacks && !children) return null
   return (
     <State tone={lacks ? 'warning' : 'due'} {...state}>

@@ -22,7 +22,7 @@ export function PostStatusBadge({ post, className }: { post: Post; className?: s
         pill
         platforms={targetsLeft(post)}
         at={post.scheduledAt}
-        heldBy={post.heldBy}
+        held={{ heldBy: post.heldBy }}
         className={className}
       >
         {presentation[locale]}

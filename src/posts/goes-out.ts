@@ -4,7 +4,7 @@ import { PLACE_PLATFORMS } from '#business/place/business-place.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isBareStory, isPublished, livePlatforms, type Post } from './post.ts'
+import { type Held, isBareStory, isPublished, livePlatforms, type Post } from './post.ts'
 
 const PARTS = [
   'caption',
@@ -22,8 +22,12 @@ const PARTS = [
   'targets',
 ] as const
 
-/** All of a post that decides what goes out, and when. What a page cannot know is missing. */
-export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>> {
+/**
+ * All of a post that decides what goes out, and when. What a page cannot know is missing. A plan and an approval also name
+ * what the page has told of what holds the post back.
+ */
+export interface Shown
+  extends Partial<Pick<Post, (typeof PARTS)[number]>>, Pick<Held, 'heldBy' | 'heldWords'> {
   picture?: string
   /** Null without a plan, and missing once one has run. */
   plannedFor?: string | null

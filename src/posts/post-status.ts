@@ -29,7 +29,7 @@ export const APPROVAL_STATES = {
 export const HELD_STATES: Record<HeldBy, Bilingual> = {
   soldOut: { tr: 'Ürün tükendi', en: 'Product sold out' },
   oldPrice: { tr: 'Eski fiyat yazıyor', en: 'Tells an old price' },
-  ended: { tr: 'Geçmiş bir tarih yazıyor', en: 'Tells a past date' },
+  ended: { tr: 'Geçmiş bir gün yazıyor', en: 'Tells a past day' },
 }
 
 /** Stands with a draft's wished time wherever that is shown, since nothing goes out then. */

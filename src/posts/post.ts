@@ -50,8 +50,25 @@ export interface PublishResult extends Submitted {
 /** A post's product has sold out, or its text tells a price that has changed or a date that has passed by its time. */
 export type HeldBy = 'soldOut' | 'oldPrice' | 'ended'
 
+/** What holds a post back. */
+export interface Held {
+  heldBy?: HeldBy | null
+  /** What no longer holds, as it stands in the text: "14 Şubat’a kadar", "480 TL", "%20". */
+  heldWords?: string
+  /** The same as a sentence: "Metinde 480 TL, kartta 520 TL". */
+  heldFor?: Bilingual
+  /** What the card says by now that they are about. */
+  priceNow?: {
+    name: string
+    /** The post is not about this card, but names it. */
+    isOther: boolean
+    priceTl: number | null
+    discountPercent: number | null
+  }
+}
+
 /** Only the server makes and changes a post. Times are ISO instants. */
-export interface Post {
+export interface Post extends Held {
   id: string
   status: PostStatus
   /** Absent outside a team's approval. A `scheduled` post that is `pending` does not go out. */
@@ -86,8 +103,6 @@ export interface Post {
   publishedAt?: string | null
   /** Of a plan: why it does not go out unless something changes by its time. Of any other, lists may do without it. */
   heldBy?: HeldBy | null
-  /** Of the product whose old price it tells. */
-  priceNow?: { name: string; priceTl: number | null }
   /** The planned time that passed while the service was off, until the post is planned or shared again. */
   missedAt: string | null
   publishRefs: PublishRef[]

@@ -158,4 +158,5 @@ export const SETTINGS_HASH_POPUPS = new Map<string, SettingsPopupId>([
   ['gorunum', 'preferences'],
   ['anahtar', 'byok'],
   ['gizlilik', 'privacy'],
+  ['tekrar', 'planner'],
 ])

@@ -36,6 +36,8 @@ interface AccountActionsProps {
   platform: SocialPlatform
   connection: PlatformConnection | undefined
   isUsable: boolean
+  /** Its permission has ended, or will within days. */
+  isDue: boolean
   busy: boolean
   onConnect: () => void
 }
@@ -45,6 +47,7 @@ export function AccountActions({
   platform: { id, name },
   connection,
   isUsable,
+  isDue,
   busy,
   onConnect,
 }: AccountActionsProps) {
@@ -77,7 +80,7 @@ export function AccountActions({
     >
       {connection?.oauth ? (
         <>
-          {!isUsable ? (
+          {isDue ? (
             <WorkingButton variant="outline" working={busy} onClick={onConnect}>
               <span className="sr-only">{name}: </span>
               {texts.reconnect}

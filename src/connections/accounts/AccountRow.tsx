@@ -1,5 +1,6 @@
 import { CircleCheck } from 'lucide-react'
 import type { SocialPlatform } from '#connections/catalog.ts'
+import { endsSoon } from '#connections/ends-soon.ts'
 import { hasExpired } from '#connections/expiry.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
@@ -52,6 +53,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
               platform={platform}
               connection={connection}
               isUsable={isUsable}
+              isDue={!isUsable || endsSoon(connection, now)}
               busy={busy}
               onConnect={onConnect}
             />

@@ -36,7 +36,7 @@ export function PostFace({ post }: { post: ScheduledPost }) {
         {post.approval === 'pending' ? (
           <span className="block text-smallest text-soft">{waiting}</span>
         ) : (
-          <PlanState platforms={targetsLeft(post)} at={post.scheduledAt} heldBy={post.heldBy} />
+          <PlanState platforms={targetsLeft(post)} at={post.scheduledAt} held={{ heldBy: post.heldBy }} />
         )}
       </span>
     </>
@@ -71,7 +71,7 @@ export const CalendarPost = memo(function CalendarPost({ post, view, isHeld, onG
         </>
       ) : (
         <>
-          <PlanState platforms={targetsLeft(post)} at={post.scheduledAt} heldBy={post.heldBy} />{' '}
+          <PlanState platforms={targetsLeft(post)} at={post.scheduledAt} held={{ heldBy: post.heldBy }} />{' '}
           <b className="tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
           <span className="max-lg:sr-only">{post.productName}</span>
         </>

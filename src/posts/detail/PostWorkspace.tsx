@@ -63,10 +63,10 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           {/* One at a time, first what stops the post. */}
           <div className="contents *:not-first:hidden">
             <FailureNotice />
-            <PlanBreaks />
             <MissedPlan />
             <LocationWarning />
           </div>
+          <PlanBreaks />
           {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}
 

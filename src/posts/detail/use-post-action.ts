@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { wallToInstant } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import type { HeldBy, Post } from '#posts/post.ts'
+import type { Post } from '#posts/post.ts'
 import { postActionMutation } from '#posts/publish/queries.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import { postQuery } from '#posts/queries.ts'
@@ -15,14 +15,14 @@ import { usePostDetail } from './post-detail.ts'
 const FAILED = defineTexts({ tr: 'İşlem başarısız. Yeniden dene.', en: 'That did not work. Try again.' })
 
 function hasHappened(post: Post, request: PostActionRequest) {
-  const { action, scheduledAt, platforms = post.targets, evenIf } = request
+  const { action, scheduledAt, platforms = post.targets, shown } = request
   if (action === 'reject') return post.status === 'rejected'
   if (action === 'cancel_schedule') return post.status !== 'scheduled' && !post.scheduledAt
   return (
     post.status === 'scheduled' &&
     post.scheduledAt === scheduledAt &&
     post.targets.join() === platforms.join() &&
-    !(evenIf && post.heldBy === evenIf)
+    (shown?.toOwner || !shown?.heldBy || post.heldBy !== shown.heldBy || post.heldWords !== shown.heldWords)
   )
 }
 
@@ -43,7 +43,6 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
     action: PostActionRequest['action'],
     wished: Pick<OwnChanges, 'time' | 'accounts'> = {},
     ifStillHere?: () => void,
-    evenIf?: HeldBy,
   ): Promise<boolean> {
     const ready = await prepare({ also: wished, sends: action === 'schedule' ? 'plan' : undefined })
     if (!ready) return false
@@ -52,7 +51,6 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
     const plan = {
       scheduledAt: wallToInstant(time) ?? '',
       platforms: accountsToSend(ready.post, ready.changes),
-      evenIf,
     }
     const isDone = await send(
       {

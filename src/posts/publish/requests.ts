@@ -1,6 +1,6 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { Shown } from '#posts/goes-out.ts'
-import type { HeldBy, PublishResult } from '#posts/post.ts'
+import type { PublishResult } from '#posts/post.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import type { VideoServer } from './video-upload.ts'
 
@@ -30,8 +30,6 @@ export interface PostActionRequest {
   platforms?: PlatformId[]
   /** A plan only gets another time. One that waits for approval goes on waiting, as nobody has looked at it. */
   isMove?: boolean
-  /** What the page has told of the plan is known, and meant so. */
-  evenIf?: HeldBy
   shown?: Shown
 }
 

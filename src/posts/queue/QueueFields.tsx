@@ -4,6 +4,7 @@ import type { Edits } from '#core/typed/use-edits.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { formatDateTime } from '#locale/dates.ts'
 import { searchFor } from '#locale/search.ts'
 import {
@@ -26,6 +27,7 @@ const PASSED_OVER: Record<PassedOver, string> = {
   ended: 'yazdığı tarih geçti',
   soldOut: 'tükendi',
   offSeason: 'özel günü yakın değil',
+  feast: 'bugün tatil, saatler farklı olabilir',
 }
 
 /** No search is needed among these. */
@@ -48,11 +50,11 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
   const placeOf = ({ id }: OfferedPost) => places.get(id) ?? places.size
   const listed = posts
     .toSorted((one, other) => placeOf(one) - placeOf(other))
-    .map(({ id, name, publishedAt, passedOver }) => {
+    .map(({ name, publishedAt, ...post }) => {
       const day = publishedAt && formatDateTime(publishedAt)
-      return { id, passedOver, label: [name || 'Paylaşım', day].filter(Boolean).join(' · ') }
+      return { ...post, label: [name || 'Paylaşım', day].filter(Boolean).join(' · ') }
     })
-    .filter(({ label }) => isFound(label))
+    .filter(({ label, text }) => isFound(`${label} ${text}`))
   const aside = (name: keyof Fields, label: string) =>
     queue.id && <UnsavedMark form={form} name={name} label={label} />
   const numberField = (field: QueueNumber, label: string) => ({
@@ -95,7 +97,7 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
         )}
         {posts.length > 0 && listed.length === 0 && <p className="text-small text-soft">Sonuç yok</p>}
         <div className="-mx-1 max-h-72 divide-y overflow-y-auto px-1">
-          {listed.map(({ id, label, passedOver }) => (
+          {listed.map(({ id, label, text, nearDay, passedOver }) => (
             <Checkbox key={id} checked={ticked.includes(id)} onChange={(isTicked) => tick(id, isTicked)}>
               {label}
               {ticked.includes(id) && (
@@ -103,8 +105,13 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
                   {` · ${ticked.indexOf(id) + 1}. sırada`}
                 </span>
               )}
-              {passedOver && (
+              <span translate="no" className="line-clamp-2 text-small wrap-anywhere text-soft">
+                {text}
+              </span>
+              {passedOver ? (
                 <span className="block text-small text-bad">Atlanıyor: {PASSED_OVER[passedOver]}</span>
+              ) : (
+                nearDay && <State tone="warning">Her seferinde “{nearDay}” yazar</State>
               )}
             </Checkbox>
           ))}

@@ -24,6 +24,8 @@ vi.mock('./operations.ts', () => ({
     posts: 'Poğaça Börek Çörek Ekmek Kek Lokma Açma Simit'.split(' ').map((name) => ({
       id: name,
       name,
+      text: `${name} çıktı`,
+      nearDay: '',
       publishedAt: '2027-02-01T07:00:00.000Z',
       hidesOn: name === 'Lokma' ? ['youtube'] : [],
       passedOver: undefined,

@@ -10,7 +10,10 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { repostPlannerQuery, saveQueueMutation, startQueueMutation } from './queries.ts'
 import { QueueEditor } from './QueueEditor.tsx'
 import { QueueRow, timesOf } from './QueueRow.tsx'
-import { NEW_QUEUE, type RepostPlannerData, type RepostQueue } from './repost-queue.ts'
+import { NEW_QUEUE, type OfferedPost, type RepostPlannerData, type RepostQueue } from './repost-queue.ts'
+
+/** Tomorrow is no feast. */
+const isPassedOver = (post?: OfferedPost) => Boolean(post?.passedOver) && post?.passedOver !== 'feast'
 
 function Planner({ queues, posts }: RepostPlannerData) {
   const mayChange = useRight('sendDirectly') !== 'no'
@@ -60,7 +63,7 @@ function Planner({ queues, posts }: RepostPlannerData) {
             <QueueRow
               key={queue.id}
               queue={queue}
-              isIdle={queue.postIds.every((id) => posts.find((post) => post.id === id)?.passedOver)}
+              isIdle={queue.postIds.every((id) => isPassedOver(posts.find((post) => post.id === id)))}
               isEdited={queue === edited}
               mayChange={mayChange}
               isSaving={stopping.isPending || starting.isPending}

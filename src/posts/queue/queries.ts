@@ -16,7 +16,7 @@ declare module '#core/data/topics.ts' {
   }
 }
 
-const OLDER_POST = { publishedAt: '', hidesOn: [], passedOver: undefined }
+const OLDER_POST = { text: '', nearDay: '', publishedAt: '', hidesOn: [], passedOver: undefined }
 
 /** The hosted server's answer may lack a new field. */
 async function readPlanner(): Promise<RepostPlannerData> {

@@ -19,12 +19,16 @@ export interface RepostQueue extends QueueForm {
 }
 
 /** Why a plan goes on to the next post. */
-export type PassedOver = HeldBy | 'offSeason'
+export type PassedOver = HeldBy | 'offSeason' | 'feast'
 
 /** A published post that can be repeated. */
 export interface OfferedPost {
   id: string
   name: string
+  /** Its beginning. */
+  text: string
+  /** What its text calls a day near it, such as "yarın", which each repeat says again. */
+  nearDay: string
   publishedAt: string
   /** Where customers will not see its repeats, as nobody is asked by then. */
   hidesOn: PlatformId[]

@@ -1,4 +1,5 @@
 import type { z } from 'zod'
+import { hasExpired } from '#connections/expiry.ts'
 import { checked } from '#core/operations/checked.ts'
 import { everyConnection } from '#service/connections/connections.ts'
 import { features } from '#service/features.ts'
@@ -48,7 +49,7 @@ export function takeMetaEvents(payload: z.input<typeof metaPayload>): number {
   const { object, entry: entries } = checked(metaPayload)(payload)
   const platform = PLATFORMS.get(object)
   if (!platform) return 0
-  const linked = everyConnection().filter(({ value }) => value.platform === platform)
+  const linked = everyConnection().filter(({ value }) => value.platform === platform && !hasExpired(value))
 
   return transaction(() => {
     const taken = new Map<WorkspaceId, number>()

@@ -7,7 +7,8 @@ import { DAY_MS } from '#locale/dates.ts'
 import { platformName } from '#platforms/names.ts'
 import { takesMedia } from '#platforms/rules/takes-media.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import { withdraw } from '#service/notifications/notify.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { keepChannelKey } from './channel-keys.ts'
@@ -26,7 +27,7 @@ export function listConnections(workspaceId: WorkspaceId): PlatformConnection[] 
   return connections.list(workspaceId).sort((a, b) => place(a) - place(b))
 }
 
-/** For the sandbox, which plays the platforms of all shops. */
+/** Of all shops. */
 export const everyConnection = () => connections.everyone().filter(({ value }) => value.oauth)
 
 export function findConnection(
@@ -53,28 +54,43 @@ export function photoAccountsOf(workspaceId: WorkspaceId): [PlatformId, ...Platf
 
 /** What the platforms give with a permission, where a screen reads it. */
 export const INSTAGRAM_SCOPES = ['instagram_business_content_publish', COMMENTS_SCOPE, MESSAGES_SCOPE]
-const PERMISSION_DAYS: Partial<Record<PlatformId, number>> = { instagram: 60, linkedin: 60, threads: 60 }
+export const PERMISSION_DAYS = 60
+const ENDING: PlatformId[] = ['instagram', 'linkedin', 'threads']
+
+/** For a permission that the platform has given, or renewed, at this moment. */
+export function datesOfPermission(
+  platform: PlatformId,
+  now = Date.now(),
+): Pick<PlatformConnection, 'lastSyncAt' | 'tokenExpiresAt'> {
+  const endsAt = new Date(now + PERMISSION_DAYS * DAY_MS).toISOString()
+  return {
+    lastSyncAt: new Date(now).toISOString(),
+    ...(ENDING.includes(platform) && { tokenExpiresAt: endsAt }),
+  }
+}
+
+/** Under this tag the owner is told that an account is about to be lost, or is. */
+export const lossTag = (platform: PlatformId) => `lost-account/${platform}`
 
 /** A platform has just said yes. The new connection takes the place of an earlier one, broken or not. */
 export function linkAccount(workspaceId: WorkspaceId, platform: ConnectablePlatform, handle: string): void {
-  const now = Date.now()
-  const days = PERMISSION_DAYS[platform]
   saveConnection(workspaceId, {
     platform,
     handle,
     oauth: true,
     needsReconnect: false,
     publishScopes: [],
-    lastSyncAt: new Date(now).toISOString(),
-    ...(days && { tokenExpiresAt: new Date(now + days * DAY_MS).toISOString() }),
+    ...datesOfPermission(platform),
     ...(platform === 'instagram' && { professional: true, publishScopes: INSTAGRAM_SCOPES }),
   })
   logConnection(platform, 'connected')
+  withdraw(ownerOf(workspaceId), lossTag(platform))
 }
 
 export function unlinkAccount(workspaceId: WorkspaceId, platform: PlatformId): void {
   connections.remove(workspaceId, platform)
   keepChannelKey(workspaceId, platform, '')
+  withdraw(ownerOf(workspaceId), lossTag(platform))
 }
 
 export function disconnect(actor: Actor, platform: PlatformId): { ok: true } {

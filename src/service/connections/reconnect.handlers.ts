@@ -1,36 +1,28 @@
 import { hasExpired } from '#connections/expiry.ts'
-import { defineTexts } from '#core/config/locale.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
-import { platformName } from '#platforms/names.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { Handlers } from '#service/feature.ts'
+import { isTold } from '#service/notifications/notify.ts'
 import { may } from '#service/team/rights.ts'
-import { listConnections } from './connections.ts'
+import { listConnections, lossTag } from './connections.ts'
+import { lossOf, permissionJob } from './permissions.ts'
 
-const TEXTS = defineTexts({
-  tr: {
-    title: (name: string) => `${name} bağlantısı koptu`,
-    text: 'Paylaşmaya devam etmek için hesabı yeniden bağla.',
-  },
-  en: {
-    title: (name) => `${name} is disconnected`,
-    text: 'Connect the account again to keep sharing.',
-  },
-})
-
-/** For whoever can do it. A team member reads it where it matters, at the posts that lack the account. */
+/**
+ * For whoever can do it, unless the bell has told them already. A team member reads it where it matters, at the posts that
+ * lack the account.
+ */
 function reconnectNotices(actor: Actor): ShellNotice[] {
-  const { workspaceId, locale } = actor
-  const texts = TEXTS[locale]
+  const { workspaceId, userId, locale } = actor
   if (!may(actor, 'manage')) return []
   return listConnections(workspaceId)
-    .filter((connection) => hasExpired(connection))
-    .map(({ platform }) => ({
-      id: `reconnect-${platform}`,
-      href: '/connect',
-      title: texts.title(platformName(platform, 'catalog')),
-      text: texts.text,
-    }))
+    .filter((account) => hasExpired(account) && !isTold(userId, lossTag(account.platform)))
+    .map(({ platform }) => {
+      const { title, body } = lossOf(platform)
+      return { id: `reconnect-${platform}`, href: '/connect', title: title[locale], text: body[locale] }
+    })
 }
 
-export const handlers: Handlers = { summary: (actor) => ({ notices: reconnectNotices(actor) }) }
+export const handlers: Handlers = {
+  jobs: [permissionJob],
+  summary: (actor) => ({ notices: reconnectNotices(actor) }),
+}

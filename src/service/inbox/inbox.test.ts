@@ -106,7 +106,7 @@ test('Instagram’s messages show only with the permission, and only those of th
   expect(shown()).toEqual([])
 })
 
-test.each([{ publishScopes: [] }, { needsReconnect: true }, { professional: false }])(
+test.each([{ publishScopes: [] }, { professional: false }])(
   'the badge leaves out what cannot be answered with a connection of %o',
   (connection) => {
     const { shop, handle, write, publish } = makeInbox()

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { hasEnded } from './past-days.ts'
+import { endedIn } from './past-days.ts'
 
 test.each([
   ['16 Nisan Cuma gününe kadar %10 indirim', '2027-04-16', false],
@@ -13,5 +13,25 @@ test.each([
   ['Son gün 16 Nisan!', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-16', false],
-  ['16 Nisan’a kadar verilen siparişler yola çıktı', '2027-04-17', false],
-])('“%s”, read on %s, has ended: %s', (text, day, isOver) => expect(hasEnded(text, day)).toBe(isOver))
+  ['16 Nisan’a kadar verilen siparişler yolda', '2027-04-17', false],
+  ['16 Nisan’a kadar sipariş verin, pazara yetişsin', '2027-04-17', true],
+])('“%s”, read on %s, has ended: %s', (text, day, isOver) =>
+  expect(endedIn(text, day).length > 0).toBe(isOver),
+)
+
+test.each([
+  ['14 Nisan’a kadar demiştik, 21 Nisan’a kadar uzattık!'],
+  ['Dün akşama kadar 300 kilo hamsi sattık'],
+  ['14 Nisan’a kadar 120 buket dağıttık 🌷'],
+  ['14 Nisan’a kadar kapalıydık ama özledik'],
+  ['Son gün 14 Nisan’dı, katılan herkese teşekkürler'],
+  ['İndirim 14 Nisan’da bitiyordu, sürüyor'],
+  ['Bugüne kadar 1.400 gelinlik, hepsi elde'],
+  ['Yeni sezon geldi, 14 Nisan’a kadar %20', '14 Nisan’a kadar'],
+  ['14 Nisan’a kadar uzattık! Son gün: 14 Nisan', '14 Nisan’a kadar', 'Son gün: 14 Nisan'],
+  ['Kahveler 14 Nisan’a kadar 90 TL’ye düştü', '14 Nisan’a kadar'],
+  ['14 Nisan akşamına kadar indirim kodu: BAHAR', '14 Nisan akşamına kadar'],
+  ['Teşekkürler, 120 buket sattık! Tezgâh 14 Nisan’da bitiyor.', '14 Nisan’da bitiyor'],
+])('of “%s” these words are over on 20 April: %s', (text, ...words) =>
+  expect(endedIn(text, '2027-04-20')).toEqual(words),
+)

@@ -2,14 +2,17 @@ import { addDays } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { DAY, readDays } from '#service/velko/read-times.ts'
 
+const UNTIL = String.raw`(?<after>(?: aksam\p{L}*)? kadar)`
+const ENDS = String.raw`(?<after> (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
 /**
- * "Cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık", but not what is so each week: "salıdan pazara
- * kadar", "cumaya kadar verilen siparişler".
+ * "14 Şubat'a kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık". "Bugüne kadar" looks back, and
+ * "salıdan pazara kadar" or "cumaya kadar verilen siparişler" is so each week.
  */
 export const LAST_DAY = new RegExp(
   [
-    String.raw`(?<!(?:[dt][ae]n|her) )${DAY.source}(?=(?: aksam\p{L}*)? kadar(?! (?:aci|hizmet)|[^.!?\n]* siparis)| (?:bitiyor|sona eriyor|son gun(?!\p{L})))`,
-    `(?<=(?<!\\p{L})son gun:? )${DAY.source}`,
+    String.raw`(?=\d)${DAY.source}(?=${UNTIL}(?![^.!?\n]* siparisler(?:iniz)?(?!\p{L}))|${ENDS})`,
+    String.raw`(?<!(?:[dt][ae]n|her) )(?!\d|dun|bugune)${DAY.source}(?=${UNTIL}(?! (?:aci|hizmet)|[^.!?\n]* siparis)|${ENDS})`,
+    String.raw`(?<=(?<!\p{L})(?<before>son gun:? ))${DAY.source}`,
   ].join('|'),
   'gu',
 )
@@ -23,10 +26,39 @@ function isPast(found: RegExpExecArray, readOn: string, today: string): boolean 
   return readDays(found[0], from).some((day) => day < today)
 }
 
-/** Whether a text that customers read on one day promises something until a day that has passed by another. */
-export const hasEnded = (text: string, readOn: string, today = readOn): boolean =>
-  MAY_NAME_ONE.test(text) &&
-  [...plainLetters(text).matchAll(LAST_DAY)].some((found) => isPast(found, readOn, today))
+/** "Sattık", "kapalıydık" and "15 Şubat'tı", but no "indirim kodu", "500 TL üstü" or "yastık". */
+const PAST = String.raw`(?<![\p{L}'])(?!(?:ustu|cifti|kodu|modu|adedi|tadi|simdi|kendi|yedi|(?:p?las|yas|fin|san)[dt]ik)(?!\p{L}))[\p{L}']*(?:(?<=^'|[cfhkpst])t|(?<![cfhkpst])d)[iu](?:k|m|n[iu]z|l[ae]r)?`
+/** As the verb of the day's own clause. */
+const TELLS_WHAT_WAS = new RegExp(
+  String.raw`^,?(?:[\p{L}\p{N}\s'%₺/-]|(?<=\d)[.,:](?=\d))*?${PAST}(?= (?:ama|fakat|ancak|ve|ki|cunku)(?!\p{L})|\s*(?:[^\p{L}\p{N}\s]|$))`,
+  'u',
+)
+/** What was done then holds until the day: "15 Şubat'a kadar uzattık", "90 TL'ye düştü". */
+const STILL_HOLDS =
+  /(?:^|[^\p{L}])(?:uzat|ertele|sabitle|dondur|dus|ind(?!irim)|basla|(?:indirim\p{L}*|ucretsiz|bedava|tl'?ye) (?:yap|gir|al|cek|ol))\p{L}*$/u
+
+function looksBack(after: string): boolean {
+  const [was = ''] = TELLS_WHAT_WAS.exec(after) ?? []
+  return was !== '' && !STILL_HOLDS.test(was)
+}
+
+/**
+ * The words of a text that customers read on one day with which it promises something until a day that has passed by
+ * another: "14 Şubat’a kadar". Of "14 Şubat’a kadar demiştik, 21 Şubat’a kadar uzattık" the later one counts.
+ */
+export function endedIn(text: string, readOn: string, today = readOn): string[] {
+  if (!MAY_NAME_ONE.test(text)) return []
+  return text.split(/(?<=[!?\n]|\.(?!\d))/).flatMap((sentence) => {
+    const letters = plainLetters(sentence)
+    const days = [...letters.matchAll(LAST_DAY)]
+    if (!days.every((found) => isPast(found, readOn, today))) return []
+    return days.flatMap(({ index, 0: day, groups }) => {
+      const { before = '', after = '' } = groups!
+      const end = index + day.length + after.length
+      return looksBack(letters.slice(end)) ? [] : sentence.slice(index - before.length, end)
+    })
+  })
+}
 
 /** Notes with their dates written out, for a post of this day: without the pieces whose dates have all passed. */
 export function withoutPast(notes: string, day: string): string {

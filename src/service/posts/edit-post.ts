@@ -2,7 +2,6 @@ import { normalizePlace } from '#business/place/place-choice.ts'
 import { quotesReview } from '#composer/review-card/review-card.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { formatMoney } from '#locale/numbers.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { VideoAttachment } from '#posts/picked-video.ts'
@@ -11,17 +10,17 @@ import type { Submitted } from '#posts/review/approval.ts'
 import type { RewriteRequest, Rewritten } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findAsset, isSameFile, removeAsset } from '#service/media/assets.ts'
-import { holdReader } from '#service/products/held-posts.ts'
 import { requireFitsPlan } from '#service/publishing/planned.ts'
 import { haltDeliveries } from '#service/publishing/release-post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { editPost } from '#service/team/approval.ts'
 import { needsApproval } from '#service/team/rights.ts'
-import { amountsIn, withAmountsOf } from '#service/writer/amounts.ts'
+import { withAmountsOf } from '#service/writer/amounts.ts'
 import { changeAsSeen, PostChanged } from './change-as-seen.ts'
 import { requireUpload } from './pictures.ts'
 import { filesOf, unusedOf } from './post-files.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
+import { priceUpdater } from './price-of-today.ts'
 import { isKnownProduct, rewordPost } from './reword-post.ts'
 import { countUse } from './usage.ts'
 import { writePost } from './write-post.ts'
@@ -83,14 +82,6 @@ export function savePostText(
   return { hashtags: texts.hashtags, ...submitted }
 }
 
-/** What the post says, with the price that its product has by now. Of several it is not clear which has changed. */
-function withPriceOfToday(workspaceId: WorkspaceId, post: Post): string {
-  const text = captionForPlatform(post.caption, post.platform)
-  const priceTl = holdReader(workspaceId)(post).priceNow?.priceTl
-  const [told, ...others] = amountsIn(text).filter((amount) => !amount.includes('%'))
-  return priceTl && told && others.length === 0 ? text.replace(told, formatMoney(priceTl, 'tr')) : text
-}
-
 /** The staff can send a failed plan again. */
 const goesOutUnasked = ({ status }: Post) => status === 'scheduled' || status === 'failed'
 
@@ -106,10 +97,11 @@ export async function regenerateCaption(actor: Actor, request: RewriteRequest): 
   const details = requireDetails(workspaceId, id)
   if (quotesReview(details.draftedCaption)) throw new Refusal(IS_QUOTE)
   if (!before.productName?.trim()) throw new Refusal(NO_NAME)
-  const shown = withPriceOfToday(workspaceId, before)
+  const update = priceUpdater(workspaceId, before)
+  const shown = update(captionForPlatform(before.caption, before.platform))
   const told = {
     rewrites: details.rewrites + 1,
-    topicBrief: withAmountsOf(shown, details.topicBrief, before.productName ?? ''),
+    topicBrief: withAmountsOf(shown, update(details.topicBrief), before.productName ?? ''),
   }
   const style = { locale, tone: tone || undefined, length: length || undefined }
   const isOfProduct =

@@ -45,6 +45,8 @@ const shownParts: z.ZodType<Shown, Shown> = z
     targets: platforms,
     plannedFor: text(40).nullable(),
     toOwner: z.boolean(),
+    heldBy: z.enum(['soldOut', 'oldPrice', 'ended']).nullable(),
+    heldWords: text(1000),
   } satisfies Record<keyof Shown, z.ZodType>)
   .partial()
 /** The post as its page showed it when the button was pressed. */

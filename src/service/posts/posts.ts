@@ -5,7 +5,6 @@ import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import {
-  type HeldBy,
   isLive,
   POST_NOT_FOUND,
   type Post,
@@ -54,10 +53,10 @@ export interface PostDetails {
   draftedEdits?: number
   /** Tells a wish that is only repeated from one that was changed in between. */
   wishKey?: string
-  /** When somebody who may last planned or approved it with its text in sight; empty where nobody has. */
+  /** Whoever may has known since then that it tells an old price; empty where nobody has. */
   letGoAt: string
-  /** What they knew then, and let it go all the same. */
-  evenIf: HeldBy[]
+  /** What they knew of its plan, and let it go all the same. A date is known by its words: "14 Şubat’a kadar". */
+  evenIf: string[]
   /** The post that a queue repeats with this one. */
   repostOf?: string
 }

@@ -19,7 +19,13 @@ export function keyOfWish(input: PostGenerationInput): string {
 /** Whether a post is there, and nobody has worked on it since it was made. Its product's price may have changed. */
 function isUntouched(workspaceId: WorkspaceId, id: string): boolean {
   if (!findPost(workspaceId, id)) return false
-  const { heldBy: _heldBy, priceNow: _priceNow, ...post } = readPost(workspaceId, id)
+  const {
+    heldBy: _heldBy,
+    heldWords: _heldWords,
+    heldFor: _heldFor,
+    priceNow: _priceNow,
+    ...post
+  } = readPost(workspaceId, id)
   const made = jobStatus(workspaceId, id)?.result as Post | undefined
   return isDeepStrictEqual({ ...made, ...post }, made)
 }

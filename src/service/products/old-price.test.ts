@@ -72,12 +72,16 @@ test.each([
 )
 
 /** Each with its price before and now. */
-const FLORIST: [name: string, before: number, now: number][] = [
+const OFFERS: [name: string, before: number, now: number][] = [
   ['Lale', 450, 450],
   ['Gül', 600, 650],
   ['Süzme bal 450 gr', 260, 260],
   ['Süzme bal 850 gr', 450, 480],
   ['Masa', 5000, 4500],
+  ['Simit', 15, 20],
+  ['Açma', 20, 20],
+  ['Levrek', 280, 320],
+  ['Bluz', 38, 450],
 ]
 
 test.each([
@@ -93,15 +97,21 @@ test.each([
   ['Masa', '5.000 TL’lik alışverişe sandalye hediye', false],
   ['Masa', '5000 metrekarelik depomuz', false],
   ['Masa', 'Başka yerde 5.000 TL, bizde 4.500 TL', false],
+  ['Fiyatlar', 'Simit 15 / Açma 20', true],
+  ['Fiyatlar', 'simit 15 açma 20', true],
+  ['Fiyatlar', 'Simit 20 / Açma 20', false],
+  ['Levrek', 'Bu sabah geldi, kg 280,-', true],
+  ['Bluz', 'Bluz 38 beden, bluz 38 / 40 / 42', false],
+  ['Simit', 'Simit 15 çeşit, akşam 15’e kadar', false],
 ])('a post “%s” that says “%s” tells an old price: %s', async (productName, caption, isOld) => {
   const { shop, post } = await makeShopWithPost({ productName, caption })
   saveCards(
     shop.workspaceId,
-    FLORIST.map(([name, priceTl]) => ({ name, priceTl })),
+    OFFERS.map(([name, priceTl]) => ({ name, priceTl })),
   )
   saveCards(
     shop.workspaceId,
-    FLORIST.map(([name, , priceTl]) => ({ name, priceTl })),
+    OFFERS.map(([name, , priceTl]) => ({ name, priceTl })),
   )
   expect(tellsOldPrice(shop, post)).toBe(isOld)
 })
@@ -109,12 +119,13 @@ test.each([
 test('a price or a last day that stands on a Story’s picture is read, too', async () => {
   const { shop, post } = await makeShopWithPost({ caption: '' }, { pictureWords: 'Simit 20 TL' })
   for (const priceTl of [20, 25]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
-  expect(holdReader(shop.workspaceId)(post)).toEqual({
+  expect(holdReader(shop.workspaceId)(post)).toMatchObject({
     heldBy: 'oldPrice',
-    priceNow: { name: 'Simit', priceTl: 25 },
+    heldWords: '20 TL',
+    heldFor: { tr: 'Metinde 20 TL, kartta 25 TL', en: 'The text says 20 TL, the card 25 TL' },
   })
   updateDetails(shop.workspaceId, post.id, { pictureWords: '28 Şubat’a kadar' })
-  expect(holdReader(shop.workspaceId)(post)).toEqual({ heldBy: 'ended' })
+  expect(holdReader(shop.workspaceId)(post)).toMatchObject({ heldWords: '28 Şubat’a kadar' })
 })
 
 test('a price of last month is still known where the list of every day brings another', async () => {

@@ -1,8 +1,11 @@
 import { addDays, wallToInstant } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
-import { LIRA, MONEY, NUMBER } from '#locale/units.ts'
+import { LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
+import { wordsIn } from '#service/inbox/asked-thing.ts'
 import { thingsIn } from '#service/inbox/named-cards.ts'
+import { replacePlain } from '#service/words/number-words.ts'
+import { sumsApart } from '#service/words/said-price.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { PHONE } from '#service/writer/truth/figures.ts'
 import { priceToPay } from '#shopdesk/products/product-card.ts'
@@ -25,13 +28,13 @@ function offersOf(card: StoredCard, at: number): { now: Offer[]; former: FormerO
 }
 
 const SUM = String.raw`${NUMBER}(?: ?${LIRA})?`
-/** What nobody pays for the product: "500 TL yerine 400 TL", "kapora 500 TL", "500 TL'lik alışverişe", "1990'dan beri". */
+/** What nobody pays by now, or for anything: "500 TL yerine 400 TL", "1000 TL’ye kadar", "1990’dan beri". */
 const NOT_PAID = new RegExp(
   [
     PHONE.source,
-    String.raw`(?:\d ?x|taksitle(?: ayda)?|hediye çeki|kapora\p{L}*|ön ödeme|en az|minimum(?: sipariş)?|alt limit|deposit(?: of)?|over|spend):? ${SUM}`,
-    String.raw`${SUM} ?(?:yerine|(?:ve )?(?:üzeri|üstü)|kapora|ön ödeme)`,
-    String.raw`${NUMBER} ?${LIRA}(?: ?(?:değerinde|tutarında|indirim(?!\p{L}))|['’]?(?:l[iı]k (?:alışveriş|sipariş|hediye|çek)|ye kadar|den sonra))`,
+    String.raw`(?:\d ?x|en az|alt limit|over|spend):? ${SUM}`,
+    String.raw`${SUM} ?yerine`,
+    String.raw`${NUMBER} ?${LIRA}['’](?:ye kadar|den sonra)`,
     String.raw`${NUMBER}(?:['’]?[dt][ae]n beri| ?(?:yıl|metre|m²|kişi|misafir|takipçi))`,
   ].join('|'),
   'giu',
@@ -53,6 +56,33 @@ const KINDS: Kind[] = [
   { toldIn: discountsIn, valuesOf: ({ discountPercent }) => [discountPercent] },
 ]
 
+/** A number with the word before it, and the one behind it where no mark stands between them. */
+const BEHIND_WORD = new RegExp(
+  String.raw`(?<=(?<before>\p{L}+)\)?(?: ?[:=–-]| ?\.{2,}| ?…)? ?)${NUMBER}(?![\d.,]*\d|\p{L}| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
+  'gu',
+)
+const SOLD = new RegExp(`^(?:kg|${SOLD_BY}s?[iu]?)$`)
+
+/**
+ * Of a list many leave "TL" out: "Simit 15 / Açma 20", "Levrek kg 280,-". What stands right behind a card's name is its
+ * price there, but not in "Bal 450 gr" and "Bluz 38 beden".
+ */
+function withLira(text: string, names: Set<string>): string {
+  return replacePlain(text, BEHIND_WORD, ({ index, 0: found, groups }) => {
+    const { before = '', after = '' } = groups!
+    const words = text.slice(index, index + found.length)
+    const isPrice = (names.has(before) || SOLD.test(before)) && (!after || names.has(after))
+    return isPrice ? words.replace(/^\S+/, '$& TL') : words
+  })
+}
+
+const AMOUNT = new RegExp(MONEY, 'giu')
+const TOLD = new RegExp(String.raw`[%₺] ?${NUMBER}|${NUMBER}(?: ?(?:${LIRA}|%))?`, 'gi')
+
+/** An amount as it was written: "5.640 tl", and in a list "15". */
+const wordsOf = (value: number, text: string, isDiscount: boolean) =>
+  (text.match(TOLD) ?? []).find((words) => readNumber(words) === value && words.includes('%') === isDiscount)
+
 interface Span {
   /** Whoever let the post go then may mean what had ended before. */
   since: string
@@ -61,51 +91,48 @@ interface Span {
   isMeant: boolean
 }
 
-function compareWithCards({ toldIn, valuesOf }: Kind, texts: string[], { since, at, isMeant }: Span) {
-  const offersAny = (card: StoredCard, told: number[]) =>
-    offersOf(card, at).now.some((offer) => valuesOf(offer).some((value) => value && told.includes(value)))
-
-  function hasLost(card: StoredCard, value: number): boolean {
-    const isCorrected = !isMeant && texts.some((text) => offersAny(card, toldIn(text)))
-    const from = isCorrected ? '' : since
-    return offersOf(card, at).former.some((offer) => offer.until > from && valuesOf(offer).includes(value))
-  }
-
-  /** Of these cards the one that has lost what is told of them. Of "önce 600, şimdi 450 TL" both are true. */
-  function findOld(named: StoredCard[], told: number[], text: string): StoredCard | undefined {
-    const others = told.filter((value) => !named.some((card) => offersAny(card, [value])))
-    return named.find(
-      (card) => others.some((value) => hasLost(card, value)) && !offersAny(card, toldIn(text)),
-    )
-  }
-
-  return { offersAny, findOld }
-}
-
-const AMOUNT = new RegExp(MONEY, 'giu')
-/** In a list only the last price may have its "TL": "Domates 35, biber 60, patlıcan 50 TL". */
-const LISTED = /(?<=\p{L} )\d+(?= *(?:[,;/|\n]|[-–] ))/gu
-
-/** Finds the card whose lost price or discount a post tells, by the cards of its product and its texts. */
+/**
+ * Finds the card whose lost price or discount a post tells, by the cards of its product and its texts, and the words that
+ * tell it.
+ */
 export function oldPriceReader(
   all: StoredCard[],
-): (ofPost: StoredCard[], texts: string[], span: Span) => StoredCard | undefined {
+): (ofPost: StoredCard[], texts: string[], span: Span) => { card: StoredCard; words?: string } | undefined {
   const former = all.flatMap((card) => offersOf(card, Infinity).former)
   const lost = new Set(KINDS.flatMap(({ valuesOf }) => former.flatMap(valuesOf)))
-  return (ofPost, written, span) => {
-    const texts = written.map((text) => text.replace(NOT_PAID, ''))
-    for (const kind of KINDS) {
-      const { offersAny, findOld } = compareWithCards(kind, texts, span)
-      const isInDoubt = (value: number) => lost.has(value) && !ofPost.some((card) => offersAny(card, [value]))
+  const names = new Set(all.flatMap(({ name }) => wordsIn(plainLetters(name))))
+
+  return (ofPost, written, { since, at, isMeant }) => {
+    const texts = written.map((text) => withLira(sumsApart(text).own.replace(NOT_PAID, ''), names))
+    for (const { toldIn, valuesOf } of KINDS) {
+      const offersAny = (card: StoredCard, told: number[]) =>
+        offersOf(card, at).now.some((offer) => valuesOf(offer).some((value) => value && told.includes(value)))
+      function hasLost(card: StoredCard, value: number): boolean {
+        const isCorrected = !isMeant && texts.some((text) => offersAny(card, toldIn(text)))
+        const from = isCorrected ? '' : since
+        return offersOf(card, at).former.some(
+          (offer) => offer.until > from && valuesOf(offer).includes(value),
+        )
+      }
+
       for (const text of texts) {
-        const list = text.search(AMOUNT) < 0 ? text : text.replace(LISTED, '$& TL')
-        if (!kind.toldIn(list).some(isInDoubt)) continue
-        const own = findOld(ofPost, kind.toldIn(text), text)
-        if (own) return own
+        const told = toldIn(text)
+        const isPlain = told.length === 1 && ofPost.some((card) => offersAny(card, told))
+        if (isPlain || !told.some((value) => lost.has(value))) continue
         // Of "Lale 450 TL, gül 600 TL" each is about what stands before it, which is found as in a question.
-        for (const { piece, named } of thingsIn(list.replace(AMOUNT, '$& ne kadar\n'), all)) {
-          const other = findOld(named, kind.toldIn(piece), text)
-          if (other) return other
+        const things = thingsIn(text.replace(AMOUNT, '$& ne kadar\n'), all).map(({ piece, named }) => ({
+          meant: named.length > 0 ? named : ofPost,
+          values: toldIn(piece),
+        }))
+        for (const { meant, values } of things) {
+          const others = values.filter((value) => !meant.some((card) => offersAny(card, [value])))
+          for (const card of meant) {
+            const value = others.find((other) => hasLost(card, other))
+            // Of "önce 600, şimdi 450 TL" both are true.
+            const ofCard = things.flatMap((thing) => (thing.meant.includes(card) ? thing.values : []))
+            if (value !== undefined && !offersAny(card, ofCard))
+              return { card, words: wordsOf(value, written.join('\n'), toldIn === discountsIn) }
+          }
         }
       }
     }

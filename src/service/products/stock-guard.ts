@@ -1,20 +1,15 @@
 import { DAY_MS } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
-import { recordRun } from '#service/automation/runs.ts'
 import { orders } from '#service/orders/orders.ts'
-import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { collection } from '#service/store/store.ts'
 import { keeperOf, stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { storesOf } from '#service/stores/stores.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
 import { cards, cardsByName, cardsOfPosts, type StoredCard } from './cards.ts'
+import { listSkipped } from './skipped-posts.ts'
 
-const SHOWN_FOR_MS = 7 * DAY_MS
 const WANTED_FOR_MS = 30 * DAY_MS
-
-const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', { sortBy: ({ at }) => at })
 
 const isOut = (card: Parameters<typeof stockState>[0]) => stockState(card) === 'out'
 
@@ -33,16 +28,6 @@ export function readSoldOut(workspaceId: WorkspaceId) {
   }
 }
 
-/** What has become of a planned post that was due. One that was skipped is noted for the Today board. */
-export function recordGuard(workspaceId: WorkspaceId, postId: string, isSkipped: boolean): void {
-  if (isSkipped) skippedPosts.put(workspaceId, postId, { postId, at: new Date().toISOString() })
-  recordRun(workspaceId, 'stock_guard', isSkipped ? 1 : 0)
-}
-
-export function forgetSkip(workspaceId: WorkspaceId, postId: string): void {
-  skippedPosts.remove(workspaceId, postId)
-}
-
 /** What was ordered last comes first: in time, a shop has hundreds of cards for what it no longer sells. */
 function wantedFirst(workspaceId: WorkspaceId, soldOut: StoredCard[]): StoredCard[] {
   const from = new Date(Date.now() - WANTED_FOR_MS).toISOString()
@@ -58,12 +43,9 @@ export function stockAlerts(workspaceId: WorkspaceId): StockAlerts {
   const soldOut = wantedFirst(workspaceId, out)
   const stores = stockKeepersOf(workspaceId)
   const correctable = soldOut.filter((card) => !keeperOf(stores, card))
-  const from = new Date(Date.now() - SHOWN_FOR_MS).toISOString()
-  const skipped = skippedPosts.list(workspaceId, { from }).flatMap(({ postId }) => {
-    const post = findPost(workspaceId, postId)
-    if (post?.status !== 'review') return []
-    return { id: post.id, productName: post.productName ?? '', isBack: !isSoldOut(post) }
-  })
+  const skipped = listSkipped(workspaceId)
+    .filter(({ why }) => why === 'soldOut')
+    .map(({ post }) => ({ id: post.id, productName: post.productName ?? '', isBack: !isSoldOut(post) }))
   return {
     soldOut: soldOut.map(({ name }) => name),
     correctable: correctable.map(({ id, name }) => ({ id, name })),

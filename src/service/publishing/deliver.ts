@@ -7,8 +7,8 @@ import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { HOUR_MS } from '#locale/dates.ts'
 import { isLive } from '#posts/post.ts'
-import { logConnection } from '#service/connections/connect-log.ts'
-import { findConnection, saveConnection } from '#service/connections/connections.ts'
+import { findConnection } from '#service/connections/connections.ts'
+import { endPermission } from '#service/connections/permissions.ts'
 import { asRefusal, logFailure } from '#service/failure.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { NotTried } from '#service/posts/change-as-seen.ts'
@@ -164,10 +164,7 @@ function refuse(
 
 /** Marks an account whose access has expired, so that the accounts screen and the notices say it too. */
 export function noteExpiredAccess({ workspaceId, platform }: Omit<Slot, 'postId'>, error: unknown): void {
-  const connection = error instanceof AccessExpired && findConnection(workspaceId, platform)
-  if (!connection || connection.needsReconnect) return
-  saveConnection(workspaceId, { ...connection, needsReconnect: true })
-  logConnection(platform, 'expired', 'access')
+  if (error instanceof AccessExpired) endPermission(workspaceId, platform)
 }
 
 /** Forgets the stored attempt. Call it only when its outcome is known, or its upload is known to be unfinished. */

@@ -47,7 +47,6 @@ export const postAction = z.object({
   scheduledAt: text(40).optional(),
   platforms: platforms.optional(),
   isMove: z.boolean().optional(),
-  evenIf: z.enum(['soldOut', 'oldPrice', 'ended']).optional(),
   shown,
 } satisfies Record<keyof PostActionRequest, z.ZodType>)
 

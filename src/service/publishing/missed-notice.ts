@@ -5,6 +5,7 @@ import { livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { aboutPosts } from '#service/posts/about-posts.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import { verdictOn } from '#service/team/rights.ts'
 
 const MOST_NAMED = 3
 
@@ -17,11 +18,13 @@ const TEXTS = defineTexts({
     lacking: (names: string) => `${names} eksik`,
     more: (count: number) => ` ve ${count} gönderi daha`,
     next: 'Hâlâ geçerliyse paylaş ya da yeniden planla.',
+    ask: 'Hâlâ geçerliyse yeniden onaya gönder.',
   },
   en: {
     lacking: (names) => `not on ${names}`,
     more: (count) => ` and ${count} more`,
     next: 'If it still holds, share it or schedule it again.',
+    ask: 'If it still holds, send it for approval again.',
   },
 })
 
@@ -42,11 +45,12 @@ export function tellOfMissed(userId: UserId, workspaceId: WorkspaceId, missed: P
   const [first, ...others] = [...halfSent, ...drafts]
   if (!first) return
   const posts = [first, ...others] as const
+  const mustAsk = verdictOn({ userId, workspaceId }, 'publish') === 'waits'
   const body = (locale: Locale) => {
-    const { more, next } = TEXTS[locale]
+    const { more, next, ask } = TEXTS[locale]
     const lines = posts.slice(0, MOST_NAMED).map((post) => lineOf(post, locale))
     const unnamed = posts.length > MOST_NAMED ? more(posts.length - MOST_NAMED) : ''
-    return `${lines.join(', ')}${unnamed}. ${next}`
+    return `${lines.join(', ')}${unnamed}. ${mustAsk ? ask : next}`
   }
   notify(userId, {
     ...aboutPosts(workspaceId, [first, ...others], 'unsent'),

@@ -1,9 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { lastRun } from '#service/automation/runs.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
@@ -17,7 +19,7 @@ import { stockAlerts } from '#service/products/stock-guard.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { reviewPost } from '#service/team/review.ts'
-import { todayBoardOf } from '#service/today/boards.ts'
+import { dashboardOf, todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { begin, followUpJob } from './deliver.ts'
@@ -43,6 +45,15 @@ async function passAndSettle(minutes: number): Promise<void> {
 function plan(shop: Actor, post: Post, changes: Partial<PostActionRequest> = {}) {
   return applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: inMinutes(10), ...changes })
 }
+
+/** What the post's page has told by now of what no longer holds. */
+function toldOf({ workspaceId }: Actor, post: Post): Shown {
+  const { heldBy, heldWords } = readPost(workspaceId, post.id)
+  return { heldBy, heldWords }
+}
+
+const planAsShown = (actor: Actor, post: Post, changes: Partial<PostActionRequest> = {}) =>
+  plan(actor, post, { shown: toldOf(actor, post), ...changes })
 
 const stored = (shop: Actor, post: Post) => requirePost(shop.workspaceId, post.id)
 
@@ -184,9 +195,8 @@ test.for([
 
     expect(stored(shop, post).status).toBe(status)
     for (const person of [shop, member]) {
-      expect(listNotifications(person).items).toMatchObject([
+      expect(listNotifications(person).items.filter((told) => told.title === title)).toMatchObject([
         {
-          title,
           severity: 'critical',
           body: expect.stringContaining('LinkedIn bağlantısının süresi doldu'),
           url: expect.stringMatching(`ardena.*/posts/${post.id}`),
@@ -361,8 +371,8 @@ test('whoever says that a product has sold out, and knows it, plans that for its
   const { shop, post } = await makeShopWithPost({ caption: 'Tükendi, cuma geliyor!' })
   saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
   const heldBy = () => readPost(shop.workspaceId, post.id).heldBy
-  plan(shop, post, { evenIf: 'soldOut' })
-  plan(shop, post, { scheduledAt: inMinutes(20) })
+  planAsShown(shop, post)
+  planAsShown(shop, post, { scheduledAt: inMinutes(20) })
   expect(heldBy()).toBeNull()
   await passAndSettle(20)
   expect(stored(shop, post).status).toBe('published')
@@ -375,7 +385,7 @@ test('who lets a sold-out product’s post go hears of its old price next', asyn
   await pass(1)
   saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 25, stockCount: 0 }])
   expect(readPost(shop.workspaceId, post.id).heldBy).toBe('soldOut')
-  plan(shop, post, { evenIf: 'soldOut' })
+  planAsShown(shop, post)
   expect(readPost(shop.workspaceId, post.id).heldBy).toBe('oldPrice')
 })
 
@@ -399,7 +409,7 @@ test.each([
   if (status === 'published') return
 
   expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, fiyat değişti' }])
-  plan(shop, post)
+  planAsShown(shop, post)
   await passAndSettle(10)
   expect(stored(shop, post).status, 'planned with the price in sight').toBe('published')
 })
@@ -412,12 +422,17 @@ test('an offer that ends before its post goes out is told with the plan, and kep
   expect(readPost(shop.workspaceId, post.id).heldBy).toBe('ended')
   await passAndSettle(4 * 24 * 60)
   expect(stored(shop, post).status).toBe('review')
-  expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, tarihi geçti' }])
+  expect(listNotifications(shop).items).toMatchObject([
+    {
+      title: 'Planlı paylaşım atlandı, metindeki tarih geçti',
+      body: 'Simit paylaşımında “3 Mart’a kadar” yazıyor. Doğruysa “Paylaş”a bas, değilse düzeltip yeniden planla.',
+    },
+  ])
 })
 
 test('who knows that a date or a price is meant so lets the post go as it is', async () => {
   const { shop, post } = await makeShopWithPost({
-    caption: '2 Mart’a kadar 300 simit sattık! Kasadan 20 TL çıktı.',
+    caption: '2 Mart’a kadar 300 simit bizden! Son gün 2 Mart. Kasadan 20 TL çıktı.',
   })
   const heldBy = () => readPost(shop.workspaceId, post.id).heldBy
   saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 20 }])
@@ -426,11 +441,72 @@ test('who knows that a date or a price is meant so lets the post go as it is', a
   saveCards(shop.workspaceId, [{ name: 'Simit', priceTl: 25 }])
   for (const why of ['oldPrice', 'ended'] as const) {
     expect(heldBy()).toBe(why)
-    plan(shop, post, { scheduledAt: '2027-03-04T12:00', evenIf: why })
+    planAsShown(shop, post, { scheduledAt: '2027-03-04T12:00' })
   }
   expect(heldBy()).toBeNull()
   await passAndSettle(4 * 24 * 60)
   expect(stored(shop, post).status).toBe('published')
+})
+
+test.each<[string, (shop: Actor, post: Post) => void, string]>([
+  ['again from its page', (shop, post) => planAsShown(shop, post), 'published'],
+  ['while the page said nothing', (shop, post) => plan(shop, post, { shown: {} }), 'review'],
+  [
+    'with another date that has passed',
+    (shop, post) => {
+      const shown = toldOf(shop, post)
+      updatePost(shop.workspaceId, post.id, { caption: 'Son gün 2 Mart' })
+      plan(shop, post, { shown })
+    },
+    'review',
+  ],
+  [
+    'by a member, and approved with the date in sight',
+    (shop, post) => {
+      storeApprovalRule(shop.workspaceId, true)
+      planAsShown(makeMember(shop), post)
+      reviewPost(shop, { postId: post.id, approve: true, shown: todayBoardOf(shop).approvals[0]!.shown })
+    },
+    'published',
+  ],
+])('a post that was skipped for its date and is planned %s', async (_, planAnew, status) => {
+  const { shop, post } = await makeShopWithPost({ caption: '1 Mart’a kadar 300 simit bizden' })
+  plan(shop, post, { scheduledAt: '2027-03-03T12:00' })
+  await passAndSettle(3 * 24 * 60)
+  expect(stored(shop, post).status).toBe('review')
+  planAnew(shop, post)
+  await passAndSettle(10)
+  expect(stored(shop, post).status).toBe(status)
+})
+
+test('what did not go out at its time stands on both boards for a week, until somebody goes on with it', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: '1 Mart’a kadar 300 simit bizden' })
+  const member = makeMember(shop)
+  plan(shop, post, { scheduledAt: '2027-03-03T12:00' })
+  await passAndSettle(3 * 24 * 60)
+  const line = {
+    id: post.id,
+    at: '2027-03-03T09:00:00.000Z',
+    heldBy: 'ended',
+    heldWords: '1 Mart’a kadar',
+    isMissed: false,
+    asksOwner: false,
+  }
+  const lines = (actor = shop) => [todayBoardOf(actor).unsent, dashboardOf(actor).unsent]
+  expect(lines()).toMatchObject([[line], [line]])
+  expect(lastRun(shop.workspaceId, 'stock_guard')?.itemsCount, 'nothing had sold out').toBe(0)
+  storeApprovalRule(shop.workspaceId, true)
+  expect(lines(member)).toMatchObject([[{ ...line, asksOwner: true }], [{ asksOwner: true }]])
+
+  await stopJobs()
+  plan(shop, post)
+  expect(lines()).toEqual([[], []])
+  vi.setSystemTime('2027-03-05T10:00:00Z')
+  start()
+  await passAndSettle(1)
+  expect(lines()).toMatchObject([[{ id: post.id, isMissed: true }], [{}]])
+  vi.setSystemTime('2027-03-12T10:02:00Z')
+  expect(lines()).toEqual([[], []])
 })
 
 test('the owner sees that what a member has planned tells an old price, and may approve it so', async () => {
@@ -438,9 +514,10 @@ test('the owner sees that what a member has planned tells an old price, and may 
   const member = makeMember(shop)
   storeApprovalRule(shop.workspaceId, true)
   for (const priceTl of [20, 25]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
-  plan(member, post, { evenIf: 'oldPrice' })
-  expect(todayBoardOf(shop).approvals).toMatchObject([{ heldBy: 'oldPrice' }])
-  reviewPost(shop, { postId: post.id, approve: true })
+  planAsShown(member, post)
+  const [waiting] = todayBoardOf(shop).approvals
+  expect(waiting).toMatchObject({ heldBy: 'oldPrice', heldWords: '20 TL' })
+  reviewPost(shop, { postId: post.id, approve: true, shown: waiting!.shown })
   expect(readPost(shop.workspaceId, post.id).heldBy).toBeNull()
 })
 

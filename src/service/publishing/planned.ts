@@ -1,13 +1,13 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { type HeldBy, isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
+import { isLive, livePlatforms, targetsLeft, type Post } from '#posts/post.ts'
+import { recordRun } from '#service/automation/runs.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message, withdraw } from '#service/notifications/notify.ts'
-import { aboutPosts } from '#service/posts/about-posts.ts'
 import { findPost, listPosts, requireDetails, sendersOf, updatePost } from '#service/posts/posts.ts'
 import { holdReader } from '#service/products/held-posts.ts'
-import { forgetSkip, recordGuard } from '#service/products/stock-guard.ts'
+import { forgetSkip, noteSkip } from '#service/products/skipped-posts.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
@@ -19,6 +19,7 @@ import { isTooLate, readDelivery, unfinishedUploads, writeDelivery } from './del
 import { tellOfMissed } from './missed-notice.ts'
 import { asPublished } from './record-copy.ts'
 import { endOf, type Miss, shareResultOf } from './share-result.ts'
+import { skipNotice } from './skip-notice.ts'
 import { prepareSubmission, submissionOf } from './submission.ts'
 
 interface Plan {
@@ -36,36 +37,6 @@ const TITLES = {
   failed: { tr: 'Planlı paylaşım yayınlanamadı', en: 'A scheduled post could not be published' },
   incomplete: { tr: 'Planlı paylaşım eksik yayınlandı', en: 'A scheduled post did not reach every account' },
   late: { tr: 'Planlı paylaşım geç yayınlandı', en: 'A scheduled post went out late' },
-}
-/** Each with what follows the product's name. */
-const SKIPPED: Record<HeldBy, { title: Bilingual; body: Bilingual }> = {
-  soldOut: {
-    title: { tr: 'Planlı paylaşım atlandı, stok yok', en: 'A scheduled post was skipped, out of stock' },
-    body: {
-      tr: 'tükendi. Stok girince yeniden planla.',
-      en: 'has sold out. Enter stock and plan it again.',
-    },
-  },
-  oldPrice: {
-    title: {
-      tr: 'Planlı paylaşım atlandı, fiyat değişti',
-      en: 'A scheduled post was skipped, its price has changed',
-    },
-    body: {
-      tr: 'paylaşımında eski fiyat yazıyor. Düzeltip yeniden planla.',
-      en: 'still tells the old price. Correct it and plan it again.',
-    },
-  },
-  ended: {
-    title: {
-      tr: 'Planlı paylaşım atlandı, tarihi geçti',
-      en: 'A scheduled post was skipped, its date has passed',
-    },
-    body: {
-      tr: 'paylaşımında geçmiş bir tarih yazıyor. Düzeltip yeniden planla.',
-      en: 'tells a date that has passed. Correct it and plan it again.',
-    },
-  },
 }
 const lateBecause = (dueAt: string): Bilingual => ({
   tr: `Planlanan zamanda (${formatDateTime(dueAt)}) hizmet çalışmıyordu.`,
@@ -92,18 +63,23 @@ function platformsLeft(job: Job<Plan>): PlatformId[] {
  * Ends the plan, and tells the shop's owner and whoever sent or planned it. Both happen in one transaction, or a job that
  * runs again after a restart would tell them twice.
  */
-function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Message): void {
+function closePlan(
+  { owner, input }: Job<Plan>,
+  state: Partial<Post>,
+  reportFor: (person: Person, post: Post) => Message,
+): void {
   const { postId, plannedBy } = input
   transaction(() => {
     const post = updatePost(owner, postId, state)
     // The owner may have moved what somebody else had sent.
     const waiting = othersWaitingFor({ userId: plannedBy, workspaceId: owner }, post)
     const { repostOf } = requireDetails(owner, postId)
-    // After a month, the repeats that went well would have pushed everything else out of the bell.
-    const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : report.tag
-    // Whoever has had enough of "published" each day still hears of what was not.
-    const kind = report.severity === 'info' ? 'scheduled_published' : undefined
     for (const userId of new Set([ownerOf(owner), plannedBy, ...waiting])) {
+      const report = reportFor({ userId, workspaceId: owner }, post)
+      // After a month, the repeats that went well would have pushed everything else out of the bell.
+      const tag = repostOf && report.severity === 'info' ? `repeat/${repostOf}` : report.tag
+      // Whoever has had enough of "published" each day still hears of what was not.
+      const kind = report.severity === 'info' ? 'scheduled_published' : undefined
       // That it was approved goes without saying now.
       withdraw(userId, approvalTag(postId))
       notify(userId, { ...report, tag, kind })
@@ -126,7 +102,7 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
     livePlatforms(post).length > 0 ? asPublished(post) : unsent(post, { status: 'failed', scheduledAt })
   const result = shareResultOf(job.owner, post, misses, isLate ? lateBecause(job.dueAt) : undefined)
   const title = TITLES[isLate && misses.length === 0 ? 'late' : endOf(post, misses)]
-  closePlan(job, state, { ...result, title })
+  closePlan(job, state, () => ({ ...result, title }))
 }
 
 /** Makes a post that no longer holds a draft again. */
@@ -134,18 +110,13 @@ function skipIfHeld(job: Job<Plan>): void {
   const { owner } = job
   const post = plannedPost(job)
   if (!post || livePlatforms(post).length > 0) return
-  const { heldBy } = holdReader(owner)(post)
-  recordGuard(owner, post.id, heldBy === 'soldOut')
+  const { heldBy, ...words } = holdReader(owner)(post)
+  recordRun(owner, 'stock_guard', heldBy === 'soldOut' ? 1 : 0)
   if (!heldBy) return
-  const { title, body } = SKIPPED[heldBy]
-  const name = `“${post.productName}”`
-  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), {
-    ...aboutPosts(owner, [post], 'unsent'),
-    title,
-    body: { tr: `${name} ${body.tr}`, en: `${name} ${body.en}` },
-    severity: 'critical',
-    isEnd: true,
-  })
+  noteSkip(owner, post.id, heldBy, job.dueAt)
+  closePlan(job, unsent(post, { status: 'review', scheduledAt: null }), (person, draft) =>
+    skipNotice(person, draft, { heldBy, ...words }),
+  )
 }
 
 /** A draft again, or published where some platform has it. */
@@ -181,6 +152,7 @@ async function endMissedPlans(workspaceId: WorkspaceId): Promise<void> {
       const post = { ...planned, scheduledAt: plan?.shopsTime ?? planned.scheduledAt }
       const people = [owner, ...othersWaitingFor({ userId: owner, workspaceId }, planned)]
       updatePost(workspaceId, post.id, stateOfMissed(workspaceId, post))
+      noteSkip(workspaceId, post.id, 'missed', post.scheduledAt)
       cancelPlan(workspaceId, post.id)
       return { ...post, people }
     })

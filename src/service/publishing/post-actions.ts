@@ -6,7 +6,8 @@ import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
-import { requireDetails, requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { letGo } from '#service/products/held-posts.ts'
 import { transaction } from '#service/store/store.ts'
 import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
 import { needsApproval, requireRight } from '#service/team/rights.ts'
@@ -24,26 +25,9 @@ const pastTime = (now: number) => ({
   en: `That time has passed: it is ${formatDayTime(now, 'en')} in Turkey. Pick a later date and time.`,
 })
 
-/**
- * Whoever only moves a plan has not read its text, and who knows that there is no stock may not know the new price. What a
- * member must ask for is the owner's to let go, who sees there what no longer holds.
- */
-function letGo(actor: Actor, { id, status }: Post, { isMove, evenIf }: PostActionRequest): void {
-  if (isMove) return
-  const { workspaceId } = actor
-  const known = new Set(status === 'scheduled' ? requireDetails(workspaceId, id).evenIf : [])
-  const mayKnow = !needsApproval(actor)
-  if (mayKnow && evenIf) known.add(evenIf)
-  const knowsPrice = mayKnow && (!evenIf || evenIf === 'oldPrice')
-  updateDetails(workspaceId, id, {
-    ...(knowsPrice && { letGoAt: new Date().toISOString() }),
-    evenIf: [...known],
-  })
-}
-
 function schedule(actor: Actor, post: Post, request: PostActionRequest): void {
   const { workspaceId, userId } = actor
-  const { scheduledAt, platforms, shown } = request
+  const { scheduledAt, platforms, isMove, shown } = request
   // It was to be sent for approval, and would go out without.
   if (shown?.toOwner && !needsApproval(actor)) throw new PostChanged()
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
@@ -61,7 +45,8 @@ function schedule(actor: Actor, post: Post, request: PostActionRequest): void {
   if (targetsLeft(planned).length === 0) throw new Refusal(ALREADY_LIVE, 409)
   requireAsShown(workspaceId, post.id, shown, targetsLeft(planned))
   requireFitsPlan(workspaceId, planned)
-  letGo(actor, post, request)
+  // Whoever only moves a plan has not read its text, and what a member must ask for is the owner's to let go.
+  if (!isMove) letGo(workspaceId, post, needsApproval(actor) ? undefined : shown)
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
 

@@ -6,8 +6,8 @@ import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { livePlatforms } from '#posts/post.ts'
 import { queueTitle } from '#posts/queue/repost-queue.ts'
-import { listConnections } from '#service/connections/connections.ts'
-import { notify, withdraw } from '#service/notifications/notify.ts'
+import { listConnections, lossTag } from '#service/connections/connections.ts'
+import { isTold, notify, withdraw } from '#service/notifications/notify.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { postsInTurn, type Queue, queues } from './stored-queues.ts'
@@ -61,7 +61,11 @@ function lookedOver(workspaceId: WorkspaceId, queue: Queue, accounts: ByPlatform
 }
 
 function tellOfLacks(workspaceId: WorkspaceId, running: Queue[], resting: Queue[]): void {
-  const names = [...new Set(running.flatMap(({ lacks }) => lacks))].map(platformDisplayName).join(', ')
+  const lacking = [...new Set(running.flatMap(({ lacks }) => lacks))]
+  // Whoever has just heard that an account is lost is only told, without a ring, until when its plans wait for it.
+  const isKnown = lacking.every((platform) => isTold(ownerOf(workspaceId), lossTag(platform)))
+  if (isKnown && resting.length === 0) return
+  const names = lacking.map(platformDisplayName).join(', ')
   const body = (locale: Locale) => {
     const { until, rests, goesOn } = TEXTS[locale]
     const byStart = Map.groupBy(resting, ({ restsSince = '' }) => restsSince)
@@ -77,6 +81,7 @@ function tellOfLacks(workspaceId: WorkspaceId, running: Queue[], resting: Queue[
     body: { tr: body('tr'), en: body('en') },
     path: '/connect',
     isOpen: true,
+    ...(isKnown && { isSilent: true }),
     tag: NOTICE,
   })
 }

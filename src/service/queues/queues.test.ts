@@ -3,7 +3,9 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { DAY_MS, toDateTimeLocalValue } from '#locale/dates.ts'
 import { cardCaption } from '#posts/post.ts'
 import { NEW_QUEUE, type QueueForm } from '#posts/queue/repost-queue.ts'
+import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { endPermission } from '#service/connections/permissions.ts'
 import { listDiscoverPosts } from '#service/discover/discover.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
@@ -202,6 +204,15 @@ test('what tells an old price is passed over, and a plan with nothing else stops
   cost('Börek', 450)
   await runAt('03-03T10:00')
   expect([queueOf(shop).active, told(shop)[0]]).toEqual([false, 'Tekrarlayan plan durdu'])
+  const words =
+    'Açma paylaşımında 20 TL yazıyor, kartta 25 TL; Börek paylaşımında 400 TL yazıyor, kartta 450 TL'
+  expect(listNotifications(shop).items[0]?.body).toContain(words)
+  expect(() => change(shop, { active: true })).toThrow(words)
+
+  change(shop, { postIds: ['Açma', 'Börek', 'Çörek'], active: true })
+  expect(told(shop)).not.toContain('Tekrarlayan plan durdu')
+  await runAt('03-04T10:00')
+  expect(reposts(shop).at(-1)).toBe('Çörek')
 })
 
 test('what went out today waits for another day, and a special day’s post for its season', async () => {
@@ -271,7 +282,7 @@ test.each([
 ])('on 10 May, “%s” of April is passed over: %s', async (caption, why) => {
   vi.setSystemTime('2027-05-10T09:00+03:00')
   const { shop, post } = await makeShopWithPost({ caption, publishedAt: '2027-04-20T09:00:00Z' })
-  expect(passedOverReader(shop.workspaceId)(post)).toBe(why)
+  expect(passedOverReader(shop.workspaceId)(post).why).toBe(why)
 })
 
 test.each([
@@ -285,7 +296,31 @@ test.each([
 ])('on %s, “%s” is passed over: %s', async (day, caption, why) => {
   vi.setSystemTime(`${day}T09:00+03:00`)
   const { shop, post } = await makeShopWithPost({ caption, publishedAt: '2026-04-20T09:00:00Z' })
-  expect(passedOverReader(shop.workspaceId)(post)).toBe(why)
+  expect(passedOverReader(shop.workspaceId)(post).why).toBe(why)
+})
+
+test.each([
+  ['2027-01-01', 'Her gün 10.00–20.00 açığız, bekleriz', 'feast'],
+  ['2027-01-01', 'Yılbaşında da açığız', undefined],
+  ['2027-03-11', 'Pazar günleri de açık', 'feast'],
+  ['2027-03-11', 'Bayramın ikinci günü açığız', undefined],
+  ['2027-03-11', 'Mesajınızı bekleriz', undefined],
+  ['2027-03-11', 'Açık mavi gömlek, gelin buketi', undefined],
+  ['2027-05-17', 'Çayınız bizden, uğrayın', 'feast'],
+  ['2027-05-24', 'Her gün 10.00–20.00 açığız, bekleriz', undefined],
+])('on the feast or after it, %s, “%s” is passed over: %s', async (day, caption, why) => {
+  vi.setSystemTime(`${day}T09:00+03:00`)
+  const { shop, post } = await makeShopWithPost({ caption, publishedAt: '2026-12-20T09:00:00Z' })
+  expect(passedOverReader(shop.workspaceId)(post).why).toBe(why)
+})
+
+test('the name of a shop is no date', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: 'Mart Kafe’de çay', publishedAt: '2027-03-02' })
+  vi.setSystemTime('2027-04-20T09:00+03:00')
+  const isPassedOver = () => passedOverReader(shop.workspaceId)(post).why === 'ended'
+  const before = isPassedOver()
+  updateAccount(shop.userId, { businessName: 'Mart Kafe' })
+  expect([before, isPassedOver()]).toEqual([true, false])
 })
 
 test('a plan whose hour finds the service off each night says so, once', async () => {
@@ -358,6 +393,18 @@ describe('a lost account', () => {
     link(shop, 'instagram', { handle: 'baskahesap' })
     await runAt('03-04T10:00')
     expect(reposts(shop)).toEqual(['Açma', 'Açma'])
+  })
+
+  test('that the bell tells of already adds nothing for plans that go on without it', async () => {
+    const { shop } = await makeBakery()
+    link(shop, 'x')
+    await publishPostNow(shop, { id: 'Açma', platforms: ['x'] })
+    save(shop, { postIds: ['Açma'], everyDays: 1 })
+    endPermission(shop.workspaceId, 'instagram')
+    await runAt('03-01T10:00')
+    expect(reposts(shop)).toEqual(['Açma'])
+    expect(told(shop)).toContain('Instagram bağlantısı koptu')
+    expect(lacks(shop)).toEqual([])
   })
 
   test('does not hide that a resting plan has no post left', async () => {

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { setImmediate as nextTurn } from 'node:timers/promises'
 import { Refusal } from '#core/operations/refusal.ts'
 import { turkeyDay } from '#locale/dates.ts'
-import { livePlatforms } from '#posts/post.ts'
+import { shortened } from '#locale/letters.ts'
+import { cardCaption, livePlatforms } from '#posts/post.ts'
 import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 import {
   isInRange,
@@ -17,12 +18,14 @@ import { findPost, listPosts, requirePost } from '#service/posts/posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { checkAccounts, usableAccounts } from './accounts.ts'
-import { passedOverReader } from './passed-over.ts'
+import { nearDayIn } from './passed-dates.ts'
+import { passedOverReader, whyAllOutdated } from './passed-over.ts'
 import { canRepeat, isOfToday } from './reposts.ts'
 import { type Queue, queues } from './stored-queues.ts'
 import { keepQueue } from './turns.ts'
 
 const READ_AT_ONCE = 50
+const SHOWN_LENGTH = 140
 
 const REFUSALS = {
   notFound: { tr: 'Kuyruk bulunamadı.', en: 'Queue not found.' },
@@ -55,12 +58,15 @@ export async function readRepostPlanner(workspaceId: WorkspaceId): Promise<Repos
   for (const post of listPosts(workspaceId, { status: ['published', 'published_without_location'] })) {
     if (!canRepeat(workspaceId, post)) continue
     if (posts.length % READ_AT_ONCE === 0) await nextTurn()
+    const text = cardCaption(post)
     posts.push({
       id: post.id,
       name: post.productName ?? '',
+      text: shortened(text.replace(/\s+/g, ' ').trim(), SHOWN_LENGTH),
+      nearDay: nearDayIn(text),
       publishedAt: post.publishedAt ?? '',
       hidesOn: post.mediaKind === 'video' ? livePlatforms(post).filter(isVideoPlatform) : [],
-      passedOver: whyPassedOver(post),
+      passedOver: whyPassedOver(post).why,
     })
   }
   return { queues: listRepostQueues(workspaceId), posts }
@@ -101,8 +107,11 @@ export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
   }
   const stored = storedQueue(workspaceId, form)
   const postIds = checkedPostIds(workspaceId, form, stored)
+  const posts = postIds.map((id) => requirePost(workspaceId, id))
+  const outdated = form.active && whyAllOutdated(posts, passedOverReader(workspaceId))
+  if (outdated) throw new Refusal(outdated)
   // It begins an interval after them, and not within the hour.
-  const isAllOfToday = postIds.every((id) => isOfToday(requirePost(workspaceId, id)))
+  const isAllOfToday = posts.every(isOfToday)
   keepQueue(workspaceId, {
     ...form,
     id: stored?.id ?? randomUUID(),

@@ -13,7 +13,7 @@ import { transaction } from '#service/store/store.ts'
 import { lacksApproval } from '#service/team/approval.ts'
 import { may } from '#service/team/rights.ts'
 import { checkAccounts } from './accounts.ts'
-import { isOutdated, passedOverReader } from './passed-over.ts'
+import { passedOverReader, whyAllOutdated } from './passed-over.ts'
 import { isOfToday, planRepost, repeatedLately } from './reposts.ts'
 import { postsInTurn, type Queue, queues } from './stored-queues.ts'
 
@@ -23,10 +23,6 @@ const REASONS = {
   unapproved: {
     tr: 'Paylaşımları ekip tarafından değiştirildi ve onaylanmadı.',
     en: 'The team has changed its posts, and they are not approved.',
-  },
-  outdated: {
-    tr: 'Paylaşımlarında eski bir fiyat ya da geçmiş bir tarih yazıyor.',
-    en: 'Its posts tell an old price, or a date that has passed.',
   },
   noRight: {
     tr: 'Başlatan kişinin artık onaysız paylaşma yetkisi yok.',
@@ -69,13 +65,13 @@ export function pauseQueues(workspaceId: WorkspaceId): boolean {
 }
 
 function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
-  const name = queue.name && `“${queue.name}” `
+  const name = queue.name && `“${queue.name}”: `
   keepQueue(workspaceId, { ...queue, active: false })
   notify(ownerOf(workspaceId), {
     product: 'pelora',
     title: STOPPED,
     body: { tr: name + reason.tr, en: name + reason.en },
-    path: '/settings',
+    path: '/settings#tekrar',
     isOpen: true,
     tag: stopTag(queue.id),
   })
@@ -91,7 +87,7 @@ function tellOfMissedTurns(workspaceId: WorkspaceId, queue: Queue, turn: Date): 
       tr: `${which('tr')}: hizmet yine çalışmıyordu. Çalıştığı bir saat seç.`,
       en: `${which('en')}: the service was off again. Pick a time at which it runs.`,
     },
-    path: '/settings',
+    path: '/settings#tekrar',
     isOpen: true,
     key: `missed-turns/${queue.id}/${queue.hour}`,
     tag: missedTag(queue.id),
@@ -126,8 +122,8 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     if (approved.length === 0)
       return stop(workspaceId, queue, posts.length > 0 ? REASONS.unapproved : REASONS.noPosts)
     const whyPassedOver = passedOverReader(workspaceId)
-    const current = approved.filter((post) => !isOutdated(whyPassedOver(post)))
-    if (current.length === 0) return stop(workspaceId, queue, REASONS.outdated)
+    const outdated = whyAllOutdated(approved, whyPassedOver)
+    if (outdated) return stop(workspaceId, queue, outdated)
     if (!may({ userId: queue.savedBy, workspaceId }, 'sendDirectly'))
       return stop(workspaceId, queue, REASONS.noRight)
 
@@ -137,8 +133,8 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
     const reaches = (platform: PlatformId) => !queue.lacks.includes(platform)
     const lately = repeatedLately(workspaceId, posts.length > 1)
     const isFresh = (one: Post) => isOfToday(one) || lately.includes(one.id)
-    const canGo = (one: Post) => !whyPassedOver(one) && !isFresh(one) && livePlatforms(one).some(reaches)
-    const post = hasMissedTurn ? undefined : current.find(canGo)
+    const canGo = (one: Post) => !whyPassedOver(one).why && !isFresh(one) && livePlatforms(one).some(reaches)
+    const post = hasMissedTurn ? undefined : approved.find(canGo)
     keepQueue(workspaceId, {
       ...queue,
       lastTurnDay: usualDayOf(turn, queue),

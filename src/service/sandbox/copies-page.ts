@@ -23,6 +23,7 @@ const TEXTS = defineTexts({
     title: 'Yayınlananlar',
     empty: 'Henüz bir şey yayınlanmadı.',
     stores: 'Mağazalar',
+    permissions: 'Verilen izinler',
     gone: 'Bu gönderi yok ya da silinmiş',
     story: 'Hikâye',
     alsoStory: 'Hikâye olarak da paylaşıldı',
@@ -35,6 +36,7 @@ const TEXTS = defineTexts({
     title: 'Published posts',
     empty: 'Nothing has been published yet.',
     stores: 'Stores',
+    permissions: 'Permissions given',
     gone: 'This post is not there, or was deleted',
     story: 'Story',
     alsoStory: 'Also shared as a Story',
@@ -82,6 +84,7 @@ export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale:
   )
   const body = html`${customerLink(locale)} ${phoneLinks(locale)}
     <a class="button" href="/stores?lang=${locale}">${TEXTS[locale].stores}</a>
+    <a class="button" href="/permissions?lang=${locale}">${TEXTS[locale].permissions}</a>
     ${accounts.length > 0 && followersForms(accounts, locale)}
     ${list.length ? articles : html`<p>${empty}</p>`}`
   return sandboxPage({ locale, title, body, isFirst: true })

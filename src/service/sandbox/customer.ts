@@ -1,7 +1,10 @@
+import { hasExpired } from '#connections/expiry.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { HOUR_MS } from '#locale/dates.ts'
 import { takeMetaEvents } from '#service/automation/meta-events.ts'
+import type { MetaEvent } from '#service/automation/meta-payload.ts'
 import { everyConnection } from '#service/connections/connections.ts'
+import { receiveItem } from '#service/inbox/items.ts'
 import { accountKey, type AudienceAccount, hasAudience, NO_AUDIENCE } from './audience.ts'
 import { comments, type Remark, senderIdOf } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
@@ -87,6 +90,21 @@ function tellShop(
     object: platform === 'instagram' ? 'instagram' : 'page',
     entry: [{ id: handle, time: Date.parse(at), ...events }],
   })
+
+  // Whoever has lost the account is told nothing, and finds it there after connecting the account again.
+  const event: MetaEvent = {
+    id,
+    platform: platform === 'instagram' ? 'instagram' : 'facebook',
+    eventType: copyId ? 'comments' : 'messages',
+    senderId: sender.id,
+    senderName: author,
+    text,
+    kind: photo ? 'media' : 'words',
+    postId: copyId,
+    at,
+  }
+  for (const { owner, value } of everyConnection())
+    if (accountKey(value) === accountKey({ platform, handle }) && hasExpired(value)) receiveItem(owner, event)
 }
 
 export function writeAsCustomer(form: CustomerForm): void {

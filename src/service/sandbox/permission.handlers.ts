@@ -1,12 +1,18 @@
+import { isUsable } from '#connections/expiry.ts'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { platformName } from '#platforms/names.ts'
+import { everyConnection } from '#service/connections/connections.ts'
+import { endPermission } from '#service/connections/permissions.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { sandboxAddress } from '#service/http/address.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
+import { accountName } from './audience-forms.ts'
+import { accountKey } from './audience.ts'
+import { sandboxPage } from './page.ts'
 import { asksName, decide, findPermissionRequest } from './permission.ts'
 
 const TEXTS = defineTexts({
@@ -24,6 +30,9 @@ const TEXTS = defineTexts({
     expired: 'Bu isteğin süresi doldu',
     startAgain: 'Hesap bağlanmadı. Bağlamayı yeniden başlat.',
     back: 'Hesaplara dön',
+    given: 'Verilen izinler',
+    none: 'Hiçbir hesap bağlı değil.',
+    takeBack: 'İzni geri al',
   },
   en: {
     kicker: 'Sandbox',
@@ -39,6 +48,9 @@ const TEXTS = defineTexts({
     expired: 'This request has expired',
     startAgain: 'The account wasn’t connected. Start connecting again.',
     back: 'Back to accounts',
+    given: 'Permissions given',
+    none: 'No account is connected.',
+    takeBack: 'Take the permission back',
   },
 })
 
@@ -81,8 +93,32 @@ async function takeDecision({ request, params, locale }: Call): Promise<Response
   return redirectTo(decide(asked, decision, form.get('name') ?? ''), 303)
 }
 
+const holders = () => everyConnection().filter(({ value }) => isUsable(value))
+
+/** What the account's owner does in the platform's own settings. */
+function givenPage({ locale }: Call): Response {
+  const { given, none, takeBack } = TEXTS[locale]
+  const accounts = new Map(holders().map(({ value }) => [accountKey(value), accountName(value)]))
+  const forms = [...accounts].map(
+    ([key, name]) =>
+      html`<form method="post">
+        <p>${name} <button name="account" value="${key}">${takeBack}</button></p>
+      </form>`,
+  )
+  return sandboxPage({ locale, title: given, body: forms.length > 0 ? html`${forms}` : html`<p>${none}</p>` })
+}
+
+async function takeBack({ request, locale }: Call): Promise<Response> {
+  const account = (await readForm(request)).get('account')
+  for (const { owner, value } of holders())
+    if (accountKey(value) === account) endPermission(owner, value.platform)
+  return redirectTo(`/permissions?lang=${locale}`, 303)
+}
+
 export const handlers: Handlers = {
   addresses: [
+    sandboxAddress('GET', '/permissions', givenPage),
+    sandboxAddress('POST', '/permissions', takeBack),
     sandboxAddress('GET', '/permission/:token', permissionPage),
     sandboxAddress('POST', '/permission/:token', takeDecision),
   ],

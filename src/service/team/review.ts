@@ -1,10 +1,10 @@
-import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { isPublished, livePlatforms, type Post, targetsLeft } from '#posts/post.ts'
 import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireAsShown } from '#service/posts/change-as-seen.ts'
-import { requirePost, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { letGo } from '#service/products/held-posts.ts'
 import { showCardsOf } from '#service/products/shown-cards.ts'
 import { dropPlan, othersWaitingFor, requireFitsPlan } from '#service/publishing/planned.ts'
 import { transaction } from '#service/store/store.ts'
@@ -34,14 +34,14 @@ export function readReview(actor: Actor, postId: string): PostReview {
 }
 
 /** A plan runs at its time. Any other post is not sent: the team may now share it as it is. */
-function approvePost(owner: Person, post: Post, chosen?: PlatformId[]): void {
+function approvePost(owner: Person, post: Post, { shown, targets: chosen }: ReviewDecision): void {
   const { workspaceId } = owner
+  letGo(workspaceId, post, shown)
   const status = post.status === 'scheduled' || isPublished(post.status) ? post.status : 'approved'
   const targets = chosen ? [...new Set([...chosen, ...livePlatforms(post)])] : post.targets
   const approved = updatePost(workspaceId, post.id, { approval: 'approved', status, targets })
   if (chosen && status === 'scheduled') requireFitsPlan(workspaceId, approved)
   showCardsOf(workspaceId, post.id)
-  updateDetails(workspaceId, post.id, { letGoAt: new Date().toISOString() })
   // One that every account has is only repeated.
   const event = status === 'scheduled' || targetsLeft(approved).length === 0 ? 'approved' : 'mayBeShared'
   tellOfApproval(event, workspaceId, post, othersWaitingFor(owner, post))
@@ -56,10 +56,8 @@ function sendBack(owner: Person, post: Post): void {
 }
 
 /** `ok` is false for all but the owner. The same decision given twice is one. */
-export function reviewPost(
-  actor: Actor,
-  { postId, approve, shown, targets }: ReviewDecision,
-): { ok: boolean } {
+export function reviewPost(actor: Actor, decision: ReviewDecision): { ok: boolean } {
+  const { postId, approve, shown, targets } = decision
   if (!may(actor, 'manage')) return { ok: false }
   const post = requirePost(actor.workspaceId, postId)
   if (post.approval === (approve ? 'approved' : 'changes')) return { ok: true }
@@ -68,6 +66,6 @@ export function reviewPost(
     requireAsShown(actor.workspaceId, postId, shown)
     if (targets) requireAsShown(actor.workspaceId, postId, shown, targets)
   }
-  transaction(() => (approve ? approvePost(actor, post, targets) : sendBack(actor, post)))
+  transaction(() => (approve ? approvePost(actor, post, decision) : sendBack(actor, post)))
   return { ok: true }
 }

@@ -1,6 +1,7 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Right, Rights, TeamDuty, Verdict } from '#core/session/rights.ts'
+import { isApproved, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { shopOwnedBy } from '#service/store/owner.ts'
@@ -71,6 +72,10 @@ export function needsApproval(person: Person): boolean {
   requireRight(person, 'publish')
   return false
 }
+
+/** Their press that would share this post asks the owner first. What was approved goes out as it is. */
+export const asksOwner = (person: Person, post: Post) =>
+  verdictOn(person, 'publish') === 'waits' && !isApproved(post)
 
 /** For the screens. */
 export function rightsOf(person: Person): Rights {

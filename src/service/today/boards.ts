@@ -1,18 +1,27 @@
 import { shownOf } from '#posts/goes-out.ts'
-import { cardCaption, isAllHidden, isPublished, platformsOf, targetsLeft, type Post } from '#posts/post.ts'
+import {
+  cardCaption,
+  type Held,
+  isAllHidden,
+  isPublished,
+  platformsOf,
+  targetsLeft,
+  type Post,
+} from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts, sendersOf } from '#service/posts/posts.ts'
 import { withContent, withLinks } from '#service/posts/read-post.ts'
 import { cards, cardsOfPosts, listCards } from '#service/products/cards.ts'
 import { holdReader } from '#service/products/held-posts.ts'
+import { listSkipped } from '#service/products/skipped-posts.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { listNotes } from '#service/team/notes.ts'
-import type { Person } from '#service/team/rights.ts'
+import { asksOwner, type Person } from '#service/team/rights.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { type DashboardSummary, outTime, splitPosts, todayPosts } from '#shopdesk/today/dashboard.ts'
-import type { DayPost, TodayBoard, WaitingPost } from '#shopdesk/today/today-board.ts'
+import type { DayPost, TodayBoard, UnsentPost, WaitingPost } from '#shopdesk/today/today-board.ts'
 import { setupProgressOf } from './progress.ts'
 
 /** As many as the figures of the recent posts can name. */
@@ -29,7 +38,7 @@ function asBoardPost({ id, productName, thumbnail, mediaKind }: Post) {
   return { id, title: productName ?? '', thumbnail, mediaKind }
 }
 
-function asWaitingPost(person: Person, post: Post, { heldBy }: Pick<Post, 'heldBy'>): WaitingPost {
+function asWaitingPost(person: Person, post: Post, held: Held): WaitingPost {
   const { workspaceId } = person
   const content = withContent(workspaceId, post)
   return {
@@ -37,12 +46,12 @@ function asWaitingPost(person: Person, post: Post, { heldBy }: Pick<Post, 'heldB
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
     at: post.status === 'scheduled' ? outTime(post) : '',
     awaited: targetsLeft(post),
-    heldBy,
+    ...held,
     platforms: platformsOf(post),
     caption: cardCaption(post),
     videoUrl: content.videoUrl,
     isSample: post.isSample,
-    shown: shownOf(content),
+    shown: { ...shownOf(content), heldBy: held.heldBy, heldWords: held.heldWords },
     notes: listNotes(person, post.id).slice(-NOTES_SHOWN),
   }
 }
@@ -63,13 +72,25 @@ const sentBackTo = ({ userId, workspaceId }: Person, posts: Post[]) =>
     .filter(({ id, approval }) => approval === 'changes' && sendersOf(workspaceId, id).includes(userId))
     .map(asBoardPost)
 
-function asDayPost(post: Post, { heldBy }: Pick<Post, 'heldBy'>): DayPost {
+/** The latest first. */
+const unsentOf = (person: Person, hold: ReturnType<typeof holdReader>): UnsentPost[] =>
+  listSkipped(person.workspaceId)
+    .map(({ post, at, dueAt, why }) => ({
+      ...asBoardPost(post),
+      ...hold(post),
+      at: dueAt ?? at,
+      isMissed: why === 'missed',
+      asksOwner: asksOwner(person, post),
+    }))
+    .sort((one, other) => other.at.localeCompare(one.at))
+
+function asDayPost(post: Post, held: Held): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
   return {
     ...asBoardPost(post),
     at: outTime(post),
     awaited: targetsLeft(post),
-    heldBy,
+    ...held,
     platforms: platformsOf(post).join(','),
     approval,
     isHidden: isAllHidden(withLinks(post)),
@@ -101,6 +122,7 @@ export function todayBoardOf(person: Person, now = Date.now()): TodayBoard {
     approvals: approvalsOf(person, hold),
     approved: approvedOf(posts),
     sentBack: sentBackTo(person, posts),
+    unsent: unsentOf(person, hold),
     today: todayPosts(posts, now)
       .sort(byTime)
       .map((post) => asDayPost(post, hold(post))),
@@ -136,5 +158,6 @@ export function dashboardOf(person: Person, now = Date.now()): DashboardSummary 
     approvals: approvalsOf(person, hold),
     approved: approvedOf(posts),
     sentBack: sentBackTo(person, posts),
+    unsent: unsentOf(person, hold),
   }
 }

@@ -12,6 +12,7 @@ import { type Entry, type InboxTab, isTooLate } from './entries.ts'
 import type { Inbox } from './inbox.ts'
 import { NoAccount, NoEntries } from './list/EmptyInbox.tsx'
 import { EntryList } from './list/EntryList.tsx'
+import { LostAccountNote } from './LostAccountNote.tsx'
 import { MetaPendingNote } from './MetaPendingNote.tsx'
 import { markSeenMutation } from './queries.ts'
 import { ReplyDrafts } from './ReplyDrafts.tsx'
@@ -86,7 +87,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
       {unsent.map((reply) => (
         <UnsentReply key={reply.key} name={reply.name} text={reply.text} onClose={() => write(reply, '')} />
       ))}
-      {inbox.metaPending && <MetaPendingNote />}
+      {inbox.metaPending ? <MetaPendingNote /> : inbox.syncNote && <LostAccountNote note={inbox.syncNote} />}
       {inbox.connectedPlatforms.length === 0 ? (
         <>
           {drafts}

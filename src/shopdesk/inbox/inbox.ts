@@ -65,8 +65,9 @@ export interface Inbox {
   drafts: InboxDraft[]
   connectedPlatforms: InboxPlatform[]
   lastSyncedAt: string | null
-  /** Instagram's direct messages cannot be read; `syncNote` says why. */
+  /** Instagram's direct messages may not be read. */
   metaPending: boolean
+  /** Why messages are missing, also where an account is lost; else empty. */
   syncNote: string
   canApprove: boolean
 }

@@ -2,7 +2,7 @@ import { safeHref } from '#core/config/safe-href.ts'
 import { readTime, turkeyDay } from '#locale/dates.ts'
 import { isPublished, type Post } from '#posts/post.ts'
 import type { StockAlerts } from '#shopdesk/products/product-card.ts'
-import type { BoardPost, WaitingPost } from './today-board.ts'
+import type { BoardPost, UnsentPost, WaitingPost } from './today-board.ts'
 
 /** Ardena's day. */
 export interface DashboardSummary {
@@ -15,6 +15,7 @@ export interface DashboardSummary {
   approvals?: WaitingPost[]
   approved?: BoardPost[]
   sentBack?: BoardPost[]
+  unsent?: UnsentPost[]
 }
 
 const RECENT_POSTS = 6

@@ -1,6 +1,6 @@
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Shown } from '#posts/goes-out.ts'
-import type { HeldBy } from '#posts/post.ts'
+import type { Held } from '#posts/post.ts'
 import type { TeamNote } from '#posts/review/approval.ts'
 import type { SetupProgress } from '#shopdesk/setup/setup.ts'
 
@@ -13,12 +13,11 @@ export interface BoardPost {
   mediaKind?: MediaKind | null
 }
 
-interface TimedPost extends BoardPost {
+interface TimedPost extends BoardPost, Held {
   /** When it goes out; empty while it is not planned. */
   at: string
-  /** Where it is still to go. Only the local service says this, and what follows. */
+  /** Where it is still to go. Only the local service says this, and what holds it back. */
   awaited?: PlatformId[]
-  heldBy?: HeldBy | null
 }
 
 export interface WaitingPost extends TimedPost {
@@ -42,6 +41,16 @@ export interface DayPost extends TimedPost {
   isHidden?: boolean
 }
 
+/** Its time has come, and it has not gone out. */
+export interface UnsentPost extends BoardPost, Held {
+  /** The planned time. */
+  at: string
+  /** The service was off then. */
+  isMissed: boolean
+  /** The viewer's press would only send it for approval. */
+  asksOwner: boolean
+}
+
 /** Pelora's day. */
 export interface TodayBoard {
   setup: SetupProgress
@@ -51,6 +60,8 @@ export interface TodayBoard {
   approved?: BoardPost[]
   /** Those of the viewer that the owner has sent back. Only the local service says this. */
   sentBack?: BoardPost[]
+  /** Of the last week, until somebody shares, plans or deletes them. Only the local service says this. */
+  unsent?: UnsentPost[]
   /** In the order of their hours. */
   today: DayPost[]
   /** The post behind each of Instagram's media ids. */

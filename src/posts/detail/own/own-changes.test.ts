@@ -8,6 +8,7 @@ import {
   type OwnChanges,
   type PostPart,
   type Sends,
+  toldOf,
 } from './own-changes.ts'
 
 const POST = {
@@ -49,6 +50,16 @@ test.for([
 ] as const)('%j with %j is %j', ([caption, typed, joined]) => {
   const own = Object.fromEntries(Object.entries(typed).map(([part, value]) => [part, { value, known: [] }]))
   expect(captionWith({ caption }, own)).toBe(joined)
+})
+
+test.for([
+  [{}, true],
+  [{ title: 'Su böreği', x: 'Börek 150, taze' }, true],
+  [{ x: 'Börek 180' }, false],
+] as const)('whoever plans with %j means the old price of the other text: %s', ([typed, isMeant]) => {
+  const own = Object.fromEntries(Object.entries(typed).map(([part, value]) => [part, { value, known: [] }]))
+  const told = { heldBy: 'oldPrice', heldWords: '150' } as const
+  expect(toldOf({ ...POST, ...told }, own)).toEqual(isMeant ? told : {})
 })
 
 test.for<[isShown: boolean, Sends, now: Partial<Post>, own?: Partial<Record<PostPart, string>>]>([

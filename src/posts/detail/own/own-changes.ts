@@ -11,7 +11,7 @@ import {
   type Section,
   unescapeLabels,
 } from '#platforms/caption/sections.ts'
-import { isAsShown, shownOf } from '#posts/goes-out.ts'
+import { isAsShown, type Shown, shownOf } from '#posts/goes-out.ts'
 import { initialTargets, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 
 /** `caption` is one text for all platforms. Where a caption has sections, each platform's is a part of its own. */
@@ -107,6 +107,16 @@ export function withTexts(post: Post, own: OwnChanges): Post {
     caption: captionWith(post, own),
     hashtags: normalizeHashtagText(own.hashtags?.value ?? post.hashtags),
   }
+}
+
+/**
+ * What the page has told of its text, which a plan or an approval then means. Of words that were corrected here in one
+ * place and not in another, nobody means the rest.
+ */
+export function toldOf(shown: Post, own: OwnChanges): Pick<Shown, 'heldBy' | 'heldWords'> {
+  const { heldBy, heldWords } = shown
+  const timesIn = ({ caption }: Post) => (heldWords ? caption.split(heldWords).length : 0)
+  return timesIn(withTexts(shown, own)) < timesIn(shown) ? {} : { heldBy, heldWords }
 }
 
 /** What a press lets go out: the post with all that the page shows, its plan, or what these platforms get. */

@@ -15,7 +15,15 @@ import { latestPost, postQuery, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { maySendSample } from '#posts/sample-photo.ts'
 import { stopWatching } from '#posts/watch-post.ts'
-import { isStillShown, listChanges, type OwnChanges, type Sends, textsOf, withTexts } from './own-changes.ts'
+import {
+  isStillShown,
+  listChanges,
+  type OwnChanges,
+  type Sends,
+  textsOf,
+  toldOf,
+  withTexts,
+} from './own-changes.ts'
 import { PART_NAMES, partsWithNews } from './part-names.ts'
 import { useDispute } from './use-dispute.ts'
 import type { OwnOfPage } from './use-own-changes.ts'
@@ -116,7 +124,7 @@ export function usePreparation(
       } else if (saved && isOpen) toast.success(saved)
       return {
         post: client.getQueryData(postQuery(id).queryKey) ?? now,
-        shown: shownOf(withTexts(now, texts)),
+        shown: { ...shownOf(withTexts(now, texts)), ...toldOf(shown, texts) },
         changes,
       }
     } catch (error) {

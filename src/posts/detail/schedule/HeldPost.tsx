@@ -2,12 +2,12 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { formatMoney } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
+import { IF_NOT, IF_RIGHT } from '#posts/held-words.ts'
 import { HELD_STATES } from '#posts/post-status.ts'
-import type { HeldBy } from '#posts/post.ts'
+import { lacksPhoto } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -15,7 +15,6 @@ const TEXTS = defineTexts({
     oldPrice: 'Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
     ended: 'Paylaşılacağı gün geçmiş olacak. Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
     draft: 'Paylaşmadan önce gözden geçir.',
-    now: (name: string, price: string) => `Ürün kartında “${name}” ${price}.`,
     goAnyway: 'Yine de saatinde paylaş',
     goes: 'Olduğu gibi saatinde paylaşılacak.',
   },
@@ -24,14 +23,13 @@ const TEXTS = defineTexts({
     oldPrice: 'Unless you correct it by then, the post will not go out.',
     ended: 'It will have passed by then. Unless you correct it, the post will not go out.',
     draft: 'Look it over before you share it.',
-    now: (name, price) => `“${name}” now costs ${price}.`,
     goAnyway: 'Share it then anyway',
     goes: 'It will go out at its time as it is.',
   },
 })
 
 /** A post may say just that its product has sold out, and 500 TL may be a deposit. Only a person can know. */
-function GoAnyway({ heldBy }: { heldBy: HeldBy }) {
+function GoAnyway() {
   const { busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { apply, isPending } = usePostAction((post) => {
@@ -44,7 +42,7 @@ function GoAnyway({ heldBy }: { heldBy: HeldBy }) {
       size="sm"
       working={isPending}
       disabled={busy}
-      onClick={() => apply('schedule', {}, undefined, heldBy)}
+      onClick={() => apply('schedule')}
     >
       {texts.goAnyway}
     </WorkingButton>
@@ -52,21 +50,24 @@ function GoAnyway({ heldBy }: { heldBy: HeldBy }) {
 }
 
 export function HeldPost() {
-  const { stage, post, review } = usePostDetail()
+  const { stage, post, review, asksOwner, isToDecide } = usePostDetail()
   const { heldBy } = post
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
+  if (!heldBy) return null
+  const words = post.heldFor?.[locale]
   // Until then the owner's yes decides, with this in sight.
   const isPlanned = stage === 'planned' && post.approval !== 'pending'
-  const { name = '', priceTl } = post.priceNow ?? {}
-  if (!heldBy) return null
+  const isToShare = words && stage === 'draft' && !isToDecide && !lacksPhoto(post)
   return (
     <Notice
       tone="warning"
-      title={HELD_STATES[heldBy][locale]}
-      action={isPlanned && !review.mustWait && <GoAnyway heldBy={heldBy} />}
+      title={words || HELD_STATES[heldBy][locale]}
+      action={isPlanned && !review.mustWait && <GoAnyway />}
     >
-      {priceTl && texts.now(name, formatMoney(priceTl, locale))} {texts[isPlanned ? heldBy : 'draft']}
+      {isToShare
+        ? `${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}, ${IF_NOT[locale]}.`
+        : texts[isPlanned ? heldBy : 'draft']}
     </Notice>
   )
 }

@@ -22,10 +22,15 @@ export function PlanBreaks() {
   const { post, stage, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
   const breaks = stage === 'planned' && accounts.lacks(targetsLeft(post), post.scheduledAt)
-  if (!breaks) return stage !== 'published' && <HeldPost />
   return (
-    <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
-      {accounts.mayConnect ? texts.before : texts.ownerBefore}
-    </Notice>
+    <>
+      {breaks && (
+        <Notice tone="warning" title={breaks} action={accounts.mayConnect && <ConnectButton />}>
+          {accounts.mayConnect ? texts.before : texts.ownerBefore}
+        </Notice>
+      )}
+      {/* Whoever plans the post has read this, and means it. */}
+      {stage !== 'published' && <HeldPost />}
+    </>
   )
 }

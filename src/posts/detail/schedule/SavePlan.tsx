@@ -6,9 +6,10 @@ import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
+import { HELD_STATES } from '#posts/post-status.ts'
 import { targetsLeft, type Post } from '#posts/post.ts'
 import { SEND_FOR_APPROVAL, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { instantAhead } from './schedule-value.ts'
@@ -18,6 +19,7 @@ const TEXTS = defineTexts({
     save: 'Planı Kaydet & Zamanla',
     update: 'Planı Güncelle',
     planned: 'Takvime alındı ve otomatik planlandı',
+    held: 'Takvime alındı, ama bu hâliyle paylaşılmaz',
     storingVideo: (percent: number) => `Video yükleniyor… %${percent}`,
     passed: 'Bu zaman geçti. İleri bir gün ya da saat seç.',
     connect: 'Saatinden önce hesabı bağla',
@@ -27,6 +29,7 @@ const TEXTS = defineTexts({
     save: 'Save and schedule',
     update: 'Update schedule',
     planned: 'Added to the calendar and scheduled',
+    held: 'Added to the calendar, but it will not go out as it is',
     storingVideo: (percent) => `Uploading the video… ${percent}%`,
     passed: 'This time has passed. Pick a later day or hour.',
     connect: 'Connect the account before then',
@@ -37,6 +40,7 @@ const TEXTS = defineTexts({
 export function SavePlan({ value }: { value: string }) {
   const { post, own, targets, accounts, schedule, review, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
@@ -48,11 +52,17 @@ export function SavePlan({ value }: { value: string }) {
     return lacks ? `${lacks}. ${toConnect}.` : undefined
   }
 
-  const { apply, isPending, videoPercent } = usePostAction((planned) =>
-    toast.success(planned?.approval === 'pending' ? sentForApproval : texts.planned, {
+  const { apply, isPending, videoPercent } = usePostAction((planned) => {
+    const isWaiting = planned?.approval === 'pending'
+    // The chosen day, or somebody else, has made it so only now.
+    if (planned?.heldBy && !isWaiting) {
+      const description = planned.heldFor?.[locale] || HELD_STATES[planned.heldBy][locale]
+      return toast.warning(texts.held, { description })
+    }
+    return toast.success(isWaiting ? sentForApproval : texts.planned, {
       description: planned && lackOf(planned),
-    }),
-  )
+    })
+  })
 
   function showCalendar() {
     schedule.setOpen(false)

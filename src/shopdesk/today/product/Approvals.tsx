@@ -84,7 +84,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
         {post.shown?.igFormat === 'story' && post.platforms?.includes('instagram') && (
           <p className="text-small">{texts.story}</p>
         )}
-        <PlanState platforms={post.awaited ?? []} at={post.at} heldBy={post.heldBy} />
+        <PlanState platforms={post.awaited ?? []} at={post.at} held={post} />
         <div className="approval-queue">
           {posts
             .filter((other) => other !== post)

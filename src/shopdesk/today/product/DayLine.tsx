@@ -96,7 +96,7 @@ function DayRow({ post }: { post: DayPost }) {
         </span>
         <span className="flex flex-wrap items-center gap-x-2">
           {state === 'due' ? (
-            <PlanState platforms={awaited} at={post.at} heldBy={post.heldBy}>
+            <PlanState platforms={awaited} at={post.at} held={post}>
               {texts.states.due}
             </PlanState>
           ) : post.isHidden ? (

@@ -21,7 +21,7 @@ import { RecentPosts } from './RecentPosts.tsx'
 import './product-board.css'
 
 const SetupGuide = lazyPart(async () => (await import('#shopdesk/setup/SetupGuide.tsx')).SetupGuide)
-const ReviewedPosts = lazyPart(async () => (await import('#shopdesk/today/ReviewedPosts.tsx')).ReviewedPosts)
+const StoppedPosts = lazyPart(async () => (await import('#shopdesk/today/StoppedPosts.tsx')).StoppedPosts)
 const SidePanels = lazyPart(async () => (await import('./SidePanels.tsx')).SidePanels)
 
 const TEXTS = defineTexts({
@@ -77,7 +77,7 @@ export function TodayProductBoard() {
 
 function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
   const texts = useTexts(TEXTS)
-  const { approvals, today, approved = [], sentBack = [] } = board
+  const { approvals, today, approved = [], sentBack = [], unsent = [] } = board
   const isMember = useRight('manage') === 'no'
   const waiting = isMember ? texts.waitingForOwner : texts.waiting
   const isWaiting = approvals.length > 0
@@ -104,8 +104,8 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
       </BoardHead>
       <div className="mt-6 grid grid-cols-1 gap-x-12 gap-y-10 xl:grid-cols-[minmax(0,1fr)_20rem] xl:grid-rows-[auto_1fr]">
         <div className="grid grid-cols-1 gap-10">
-          {sentBack.length + approved.length > 0 && (
-            <ReviewedPosts sentBack={sentBack} approved={approved} fallback={null} />
+          {unsent.length + sentBack.length + approved.length > 0 && (
+            <StoppedPosts unsent={unsent} sentBack={sentBack} approved={approved} fallback={null} />
           )}
           <DayLine posts={today} now={readAt} />
           <Figures ordersWeek={board.ordersWeek} />

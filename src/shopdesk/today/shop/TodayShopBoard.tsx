@@ -21,7 +21,7 @@ import { VARIANTS } from './variants.ts'
 import { WaitingPosts } from './WaitingPosts.tsx'
 
 const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextStepsCard.tsx')).NextStepsCard)
-const ReviewedPosts = lazyPart(async () => (await import('#shopdesk/today/ReviewedPosts.tsx')).ReviewedPosts)
+const StoppedPosts = lazyPart(async () => (await import('#shopdesk/today/StoppedPosts.tsx')).StoppedPosts)
 
 const FAILED = defineTexts({ tr: 'Bugün ekranı yüklenemedi.', en: "Today's panel could not load." })
 
@@ -34,6 +34,8 @@ export function TodayShopBoard() {
   const { today, recent } = splitPosts(data?.posts ?? [], query.dataUpdatedAt)
   const alerts = desk === 'tarvik' ? data?.stockAlerts : undefined
   const isWaiting = alerts !== undefined && alerts.soldOut.length + alerts.skipped.length > 0
+  // What has sold out stands there.
+  const unsent = (data?.unsent ?? []).filter(({ id }) => !alerts?.skipped.some((post) => post.id === id))
   // A shop without posts has nothing to count yet, so its board begins with what to do first.
   const isNew = data?.posts.length === 0
   const nextSteps =
@@ -68,8 +70,8 @@ export function TodayShopBoard() {
               {isNew && nextSteps}
               <Counters today={today.length} {...stats} />
               <WaitingPosts posts={approvals} />
-              {sentBack.length + approved.length > 0 && (
-                <ReviewedPosts sentBack={sentBack} approved={approved} fallback={null} />
+              {unsent.length + sentBack.length + approved.length > 0 && (
+                <StoppedPosts unsent={unsent} sentBack={sentBack} approved={approved} fallback={null} />
               )}
               <TodayShelf posts={today} variant={variant} />
             </div>

@@ -17,10 +17,10 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
   return (
     <BoardPanel title={isMember ? texts.forOwner : texts.heading}>
       <PostRows posts={posts}>
-        {({ at, awaited = [], heldBy }) => (
+        {({ at, awaited = [], ...held }) => (
           <>
             {at ? texts.for(formatDayTime(at, locale)) : texts.noDate}{' '}
-            <PlanState platforms={awaited} at={at} heldBy={heldBy} />
+            <PlanState platforms={awaited} at={at} held={held} />
           </>
         )}
       </PostRows>

@@ -3,7 +3,8 @@ import { useRight } from '#core/session/use-right.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { BoardPanel } from './BoardPanel.tsx'
 import { PostRows } from './PostRows.tsx'
-import type { BoardPost } from './today-board.ts'
+import type { BoardPost, UnsentPost } from './today-board.ts'
+import { UnsentPosts } from './UnsentPosts.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -26,19 +27,21 @@ const TEXTS = defineTexts({
   },
 })
 
-interface ReviewedPostsProps {
+interface StoppedPostsProps {
+  unsent: UnsentPost[]
   /** The viewer's own. */
   sentBack: BoardPost[]
   /** They have no time. */
   approved: BoardPost[]
 }
 
-/** What the owner has decided about. They stand here until somebody goes on with them. */
-export function ReviewedPosts({ sentBack, approved }: ReviewedPostsProps) {
+/** What did not go out at its time, and what the owner has decided about, until somebody goes on with it. */
+export function StoppedPosts({ unsent, sentBack, approved }: StoppedPostsProps) {
   const texts = useTexts(TEXTS)
   const isMember = useRight('manage') === 'no'
   return (
     <>
+      {unsent.length > 0 && <UnsentPosts posts={unsent} />}
       {sentBack.length > 0 && (
         <BoardPanel title={texts.sentBack} note={texts.sendAgain}>
           <PostRows posts={sentBack}>{() => <b className="text-ink">{texts.mend}</b>}</PostRows>
