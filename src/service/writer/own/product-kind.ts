@@ -7,10 +7,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 export interface KindWords {
   /** Nouns that make a product one of this kind, separated by commas. */
   nouns: string
-  /**
-   * Each is followed by a colon and the product's name, so the name never needs an ending or an article, or is a sentence
-   * below what the shop told.
-   */
+  /** Sentences without their full stop: in a Story's line a colon and the product's name follow. */
   leads: string[]
   playfulLeads: string[]
   ideas: string[]

@@ -66,42 +66,38 @@ function ownLines(material: Material, { tone, length, step }: Manner, platform: 
   const invitations = isOnYouTube
     ? [VOICES[assignment.locale].subscribe]
     : invitationsFor(material, tone).filter(agrees)
-  const said = [
-    hasLead(material) ? [] : leadsFor(material, tone).map((lead) => lead.replace(/[^?!.”]”?$/u, '$&.')),
-    tone === 'profesyonel' && length !== 'uzun' ? [] : words.ideas,
-    tone === 'samimi' || tone === 'eglenceli' ? words.questions : [],
-  ]
+  const leads = leadsFor(material, tone).map((lead) => lead.replace(/[^?!.”]”?$/u, '$&.'))
+  const ideas = tone === 'profesyonel' && length !== 'uzun' ? [] : words.ideas
+  const questions = tone === 'samimi' || tone === 'eglenceli' ? words.questions : []
   /** One of each group, none of which says again what the others do. */
   const oneOf = (...groups: string[][]) =>
     groups.reduce<string[]>((chosen, all) => {
       const more = sayingMore(all, lines(above, ...chosen))
       return [...chosen, ...rotate(more.length > 0 ? more : all, step).slice(0, 1)]
     }, [])
-  if (length === 'uzun') return lines(oneOf(...said).join(' '), ...oneOf(invitations))
+  if (length === 'uzun') return lines(oneOf(leads, ideas, questions).join(' '), ...oneOf(invitations))
 
   const turn = assignment.take + step
-  const told = details || offer || above
-  const isNew = turn === 0 && !assignment.shop.lastCaptions?.some((caption) => caption.includes(told))
+  const told = statement ? above : details || offer
+  const isNew = told && turn === 0 && !assignment.shop.lastCaptions?.some((caption) => caption.includes(told))
   // The first text of a plain thing says what it was told, and a short one does so every other time.
   const isQuiet = length === 'kisa' ? turn % 2 === 0 && tone !== 'eglenceli' : isPlain(material) && isNew
   const isAsked = tone === 'satis' || isOnYouTube || statement === 'vacancy'
-  if (isAsked) return lines(...oneOf(isQuiet ? [] : said.flat(), invitations))
-  return isQuiet ? '' : lines(...oneOf([...said.flat(), ...invitations]))
+  const last = isAsked ? invitations : []
+  const others = [...ideas, ...questions]
+  if (tone === 'eglenceli' && leads.length > 0)
+    return lines(...oneOf(leads, length === 'kisa' ? [] : others, last))
+  const any = [...leads, ...others, ...(isAsked ? [] : invitations)]
+  return lines(...oneOf(isQuiet ? [] : any, last))
 }
 
-/** Where nothing was told, a lead introduces the name. */
-const hasLead = (material: Material) =>
-  !(material.statement || material.details || material.notes.opening || (isPlain(material) && material.offer))
-
 /** The shop's own words open the text. The name stands above them only where they don't say it. */
-function titleOf(material: Material, { tone, step }: Manner): string {
-  const { name, statement, kind, details, usesEmoji, rotate, assignment } = material
+function titleOf(material: Material, tone: CaptionTone): string {
+  const { name, statement, kind, details, usesEmoji, assignment } = material
   if (statement) return asSentence(name, assignment.locale)
   const told = wordsIn(plainLetters(details))
   if (details && wordsIn(plainLetters(name)).every((word) => isIn(told, word))) return ''
-  const title = [name, usesEmoji && tone !== 'profesyonel' && kind.emoji].filter(Boolean).join(' ')
-  const [lead] = hasLead(material) ? rotate(leadsFor(material, tone), step) : []
-  return lead ? asSentence(`${lead}: ${title}`, assignment.locale) : title
+  return [name, usesEmoji && tone !== 'profesyonel' && kind.emoji].filter(Boolean).join(' ')
 }
 
 function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Manner): string {
@@ -111,7 +107,7 @@ function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Mann
 
 function compose(material: Material, manner: Manner, platform: PlatformId): string {
   const { statement, details, offer, rotate } = material
-  const [title, facts] = [titleOf(material, manner), lines(details, offer)]
+  const [title, facts] = [titleOf(material, manner.tone), lines(details, offer)]
   const own = ownLines(material, manner, platform, lines(title, facts))
   if (manner.length === 'kisa') return lines(title, facts, own)
   const [{ below, above } = SHAPES[2]!] = statement ? [] : rotate(SHAPES, manner.step)
