@@ -1,4 +1,4 @@
-import { allOf, anyOf, tidyLetters } from '#locale/letters.ts'
+import { allOf, anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { DELIVERY_WORDS } from '#locale/units.ts'
 import { TIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
@@ -21,7 +21,8 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-export const DELIVERY = anyOf(String.raw`(?:${DELIVERY_WORDS})\p{L}*`)
+export const OF_DELIVERY = anyOf(String.raw`(?:${DELIVERY_WORDS})\p{L}*`)
+export const isAboutDelivery = (text: string) => OF_DELIVERY.test(plainLetters(text))
 
 export const GREETING = allOf(
   'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',

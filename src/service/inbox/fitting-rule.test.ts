@@ -197,6 +197,7 @@ describe('in a garage', () => {
     ['slm', 'merhaba, selam'],
     ['slm KATALOG', 'katalog'],
     ['katalog lutfen', 'katalog'],
+    ['Bu Katalog', 'katalog'],
     ['kart geçiyo mu', 'kart'],
     ['kart çekiyonuzmu', 'kart'],
     ['kacta aciliyosunuz', 'açık'],

@@ -9,7 +9,7 @@ import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import { asks, DELIVERY, HOURS, isGreeting, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
+import { asks, HOURS, isGreeting, OF_DELIVERY, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 import { namesGoods } from './said-by-shop.ts'
@@ -33,7 +33,7 @@ export const IN_STOCK = anyOf(String.raw`var(?:dır)?(?! m[ıi])|mevcut\p{L}*|st
 function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
   const told = keywords === undefined ? '' : plainLetters(withFiguresInDigits(reply))
-  const ofShop = told.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !DELIVERY.test(piece))
+  const ofShop = told.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !OF_DELIVERY.test(piece))
   const hasPrices = ofShop.some((piece) => pricesIn(piece).length > 0)
   const percents = ofShop.flatMap(amountsIn).filter((amount) => amount.includes('%'))
   return ofShop
@@ -195,15 +195,15 @@ export function findAnswer<S extends Source>(
   // "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop.
   const isAwaited = things.some(({ piece, named }) => named[0] && /^(?!.*n[iu]z\b).*\bnere?de\b/.test(piece))
   if (things.length === 0 || (isAwaited && !postTitle)) return undefined
-  const letters = tidyLetters(message)
+  // "Bu" stands before whatever answers a Story.
+  const letters = tidyLetters(message).replace(/\bbu /g, '')
   const isCalled = ({ keywords }: Source) =>
     keywords !== undefined &&
     keywordsOf({ keywords: tidyLetters(keywords) }).some((word) => isGreeting(letters.replace(word, '')))
   const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => asks(message) || isCalled(source))
-    .filter((source) => questions.every((question) => tells(source, question)))
+    .filter((source) => (asks(message) || isCalled(source)) && questions.every((each) => tells(source, each)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)
     .find((source) => questions.every((question) => isTrue(source, question, cards)))

@@ -8,7 +8,7 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { DELIVERY, HOURS, PLACE } from './customer-words.ts'
+import { HOURS, isAboutDelivery, PLACE } from './customer-words.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 import { ANSWER, isSaid } from './said-by-shop.ts'
@@ -54,9 +54,8 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
   // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
   const isOpen = meant.length === 0 && askedWordsIn(message).length === 0 && named.length === 1
-  const onCards = figuresIn(proofs.map(lineOf).join('\n'))
-  const isOfCards =
-    !isOpen && !DELIVERY.test(letters) && figuresIn(reply).every((each) => onCards.includes(each))
+  const sums = figuresIn(proofs.map(lineOf).join('\n'))
+  const isOfCards = !isOpen && !isAboutDelivery(reply) && figuresIn(reply).every((sum) => sums.includes(sum))
   if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0)) return true
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs

@@ -3,7 +3,7 @@ import { asSentence, plainLetters } from '#locale/letters.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import { isIn, wordsIn } from '#service/inbox/asked-thing.ts'
-import { DELIVERY } from '#service/inbox/customer-words.ts'
+import { isAboutDelivery } from '#service/inbox/customer-words.ts'
 import { FOOD_KINDS } from './food-kinds.ts'
 import { lines, paragraphs, sayingMore } from './lines.ts'
 import type { Material } from './material.ts'
@@ -53,7 +53,7 @@ function invitationsFor(
   if (kind.invitation) return kind.invitation === 'book' ? book : []
   // Whoever wants a simit walks in.
   const isAtCounter = kind === ANYTHING || (FOOD_KINDS.includes(kind) && tone !== 'profesyonel')
-  return tone === 'satis' || !isAtCounter || DELIVERY.test(plainLetters(details))
+  return tone === 'satis' || !isAtCounter || isAboutDelivery(details)
     ? order[tone === 'eglenceli' ? 'samimi' : tone]
     : []
 }
