@@ -54,7 +54,7 @@ function sortSpoken(spoken: string, locale: Locale): SpokenProduct {
   const text = own.replace(/\s+/g, ' ').trim()
   const said = findPrice(text)
   if (said?.isOpen) {
-    const { name } = sortSpoken(said.before, locale)
+    const { name } = sortSpoken(said.before || said.after, locale)
     return { name, amount: '', price: '', details: withoutFillers(spoken.replace(/\s+/g, ' ').trim()) }
   }
   const { words: priceWords = '', amount = '' } = said ?? {}

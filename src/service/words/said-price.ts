@@ -94,14 +94,16 @@ export function findPrice(text: string): SaidPrice | undefined {
   const { count, unit, verb, amount } = found.groups!
   const spoken = text.slice(0, start).trim()
   const isOpen = !amount || prices.length > 1 || goesOn !== '' || NOT_EXACT.test(spoken)
-  const withoutVariant = isOpen ? spoken.replace(NOT_EXACT, '').replace(VARIANT, '') : ''
-  const name = /\p{L}/u.test(withoutVariant) ? withoutVariant : spoken
+  const after = text.slice(end).trim()
+  const withoutVariant = spoken.replace(NOT_EXACT, '').replace(VARIANT, '')
+  // "Hafta içi 300 hafta sonu 400 TL masaj" names the thing last.
+  const name = isOpen && (after || /\p{L}/u.test(withoutVariant)) ? withoutVariant : spoken
   return {
     before: unit ? withoutGenitive(name) : verb ? withoutEnding(name) : name,
     words: isOpen
       ? text.slice(name.length, end).trim()
       : [count, unit, amount, 'TL'].filter(Boolean).join(' '),
-    after: text.slice(end).trim(),
+    after,
     amount: isOpen || count ? '' : amount!,
     isOpen,
   }

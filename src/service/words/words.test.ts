@@ -80,6 +80,7 @@ test.each([
   ['kombi montajı 2000 lira', 'Kombi montajı', '2000 TL', ''],
   ['kazak son fiyat 550 lira', 'Kazak', '550 TL', ''],
   ['oda hafta içi 1800 hafta sonu 2400 lira', 'Oda', '', 'oda hafta içi 1800 hafta sonu 2400 lira'],
+  ['hafta içi 300 hafta sonu 400 lira masaj', 'Masaj', '', 'hafta içi 300 hafta sonu 400 lira masaj'],
   ['gitar dersi aylık 600 yıllık 6000 lira', 'Gitar dersi', '', 'gitar dersi aylık 600 yıllık 6000 lira'],
   ['günlük 20 kişilik tekne turu 800 lira', 'Günlük 20 kişilik tekne turu', '800 TL', ''],
   ['simit on beş lira değil yirmi lira', 'Simit', '20 TL', ''],

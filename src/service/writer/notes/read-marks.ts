@@ -15,9 +15,9 @@ export interface MarkedWord extends NoteWord {
   mark: Mark
 }
 
-/** How words of one thing end: "450 tl", "4 bin", "16 jant", "10 ocağa", "hafta sonu", "son gün". */
+/** How words of one thing end: "450 tl", "4 bin", "16 jant", "10 ocağa", "3 e", "hafta sonu", "son gün", "randevu yok". */
 const TOGETHER = new RegExp(
-  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|\d\S* (?:bin|${UNIT_WORD}|${MONTH}\p{L}*)|hafta (?:son|ic)\S*|son gun)$`,
+  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|\d\S* (?:bin|${UNIT_WORD}|${MONTH}\p{L}*|y?[ea]|[dt][ea]n?)|hafta (?:son|ic)\S*|son gun|\S+ yok)$`,
   'u',
 )
 

@@ -2,7 +2,7 @@ import { plainLetters } from '#locale/letters.ts'
 
 /** Without one of these a text is hardly English, and no Turkish note has them but in a loan. */
 const LITTLE =
-  /^(?:an?|and|any|are|by|closed|delivery|do|for|from|good|have|hello|hi|how|i|in|it|me|much|my|of|only|please|price|thanks|the|this|to|us|was|we|with|yes|your?)$/
+  /^(?:an?|and|any|are|by|closed|delivery|do|each|for|from|good|have|hello|hi|how|i|in|it|me|much|my|of|only|our|please|price|thanks|the|this|to|us|was|we|with|yes|your?)$/
 const LOAN = /(?<!\p{L})(?:(?:made|check|all) in|to go)(?!\p{L})/gu
 /** What else is English: words, and letters that hardly any Turkish word has side by side. */
 const ENGLISH =

@@ -81,7 +81,7 @@ const agreeing = (words: KindWords, agrees: Material['agrees']): KindWords => ({
 
 /** Nobody is won over for what there isn't. */
 const GONE = anyOf(
-  'bitti|tükendi|kalmadı|kapalıyız|kapatıyoruz|iptal|tatildeyiz|(?:aç|çalış|yap|sat|ver)mıyoruz|(?:bugün|yarın|şimdilik) (?:\\p{L}+ )?yok\\p{L}*',
+  'bitti|tükendi|kalmadı|kapalıyız|kapatıyoruz|iptal|tatildeyiz|(?:aç|çalış|yap|sat|ver)mıyoruz|(?:bugün|yarın|şimdilik|bu hafta|hafta sonu) (?:\\p{L}+ )?yok\\p{L}*',
   'sold out|closed|cancelled',
 )
 

@@ -67,10 +67,13 @@ const OPENING = /["“]([^"“”\n]+)["”] (?:diye|ile) ba[şs]la\.?|(?:begin|
 
 const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
 
-/** Under the name "Filtre kahve" the notes "filtre kahve, 90 TL" and "filtre kahve 90 TL" tell a price and nothing else. */
+/**
+ * Under the name "Filtre kahve" the notes "filtre kahve, 90 TL" and "filtre kahve 90 TL" tell a price and nothing else.
+ * Where more sums follow, each stands behind its own name.
+ */
 function nameReader(name: string): (piece: string) => string {
   const itself = new RegExp(
-    String.raw`^${RegExp.escape(plainLetters(name))}(?:$| (?=\d[\d.,]* ?(?:${LIRA}|${UNIT_WORD})(?!\p{L})))`,
+    String.raw`^${RegExp.escape(plainLetters(name))}(?:$| (?=\d[\d.,]* ?(?:${LIRA}|${UNIT_WORD})(?!\p{L})\D*$))`,
     'gu',
   )
   return (piece) => (name ? replacePlain(piece, itself, () => '') : piece)

@@ -94,9 +94,9 @@ function ownLines(material: Material, { tone, length, step }: Manner, platform: 
 /** The shop's own words open the text. The name stands above them only where they don't say it. */
 function titleOf(material: Material, tone: CaptionTone): string {
   const { name, statement, kind, details, usesEmoji, assignment } = material
-  if (statement) return asSentence(name, assignment.locale)
   const told = wordsIn(plainLetters(details))
   if (details && wordsIn(plainLetters(name)).every((word) => isIn(told, word))) return ''
+  if (statement) return asSentence(name, assignment.locale)
   return [name, usesEmoji && tone !== 'profesyonel' && kind.emoji].filter(Boolean).join(' ')
 }
 
