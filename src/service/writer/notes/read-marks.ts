@@ -46,7 +46,7 @@ function likeliest(words: NoteWord[], costOf: (place: number, mark: Mark) => num
 }
 
 /** Where something is secret, losing a word is better than printing one too many. */
-const CARE = 1.5
+const CARE = 2
 
 /** One text asks for the same notes several times. */
 const recent = new Map<string, Mark[]>()

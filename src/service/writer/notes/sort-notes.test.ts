@@ -28,7 +28,10 @@ const TOLD: [notes: string, told: string][] = [
   ['450 TL, sadece kısa yaz', '450 TL'],
   ['oda 1200 tl, sadece nakit alıyoruz yaz', 'oda 1200 tl, sadece nakit alıyoruz'],
   ['limonlu 90 TL, çok uzun istemem sıkılıyorlar', 'limonlu 90 TL'],
+  ['masa 3000 tl sadece fiyat yaz ayagi kirik', 'masa 3000 tl'],
+  ['kira artti ders 400 oldu zam lafi etme', 'ders 400 oldu'],
   // Nothing is torn.
+  ['sistem coktu 5 e kadar satis yok coktu yazma', '5 e kadar satis yok'],
   ['asci ayrildi yazma 10 ocaga kadar kahvalti yok', '10 ocaga kadar kahvalti yok'],
   ['telefonumu yazma 650 tl', '650 tl'],
   ['1450 sadece hafta sonu kisa yaz', '1450 sadece hafta sonu'],

@@ -5,9 +5,11 @@ import { bareNumbersIn } from '#service/words/number-words.ts'
 import { sumsApart } from '#service/words/said-price.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
+import { withoutSecrets } from '#service/writer/truth/told.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { findKind } from './find-kind.ts'
 import { isEnglish } from './is-english.ts'
+import { lines } from './lines.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'
@@ -143,6 +145,16 @@ export function gatherMaterial(assignment: Assignment): Material {
 
 /** For notes that somebody typed: they go into the text as they are, so the rest is written in their language. */
 export function gatherTyped(assignment: Assignment): Material {
-  const { notes, locale } = assignment
-  return gatherMaterial({ ...assignment, locale: isEnglish(notes) ? 'en' : (langOf(notes) ?? locale) })
+  const { locale } = assignment
+  // "Gül 400 TL, gelişi 180, bunu yazma": a name that asks to hide something is a note.
+  const isNote = withoutSecrets(assignment.product) !== assignment.product
+  const [product, notes] = isNote
+    ? ['', lines(assignment.product, assignment.notes)]
+    : [assignment.product, assignment.notes]
+  return gatherMaterial({
+    ...assignment,
+    product,
+    notes,
+    locale: isEnglish(notes) ? 'en' : (langOf(notes) ?? locale),
+  })
 }
