@@ -145,16 +145,9 @@ export function gatherMaterial(assignment: Assignment): Material {
 
 /** For notes that somebody typed: they go into the text as they are, so the rest is written in their language. */
 export function gatherTyped(assignment: Assignment): Material {
-  const { locale } = assignment
+  const { product, notes, locale } = assignment
   // "Gül 400 TL, gelişi 180, bunu yazma": a name that asks to hide something is a note.
-  const isNote = withoutSecrets(assignment.product) !== assignment.product
-  const [product, notes] = isNote
-    ? ['', lines(assignment.product, assignment.notes)]
-    : [assignment.product, assignment.notes]
-  return gatherMaterial({
-    ...assignment,
-    product,
-    notes,
-    locale: isEnglish(notes) ? 'en' : (langOf(notes) ?? locale),
-  })
+  if (withoutSecrets(product) !== product)
+    return gatherTyped({ ...assignment, product: '', notes: lines(product, notes) })
+  return gatherMaterial({ ...assignment, locale: isEnglish(notes) ? 'en' : (langOf(notes) ?? locale) })
 }
