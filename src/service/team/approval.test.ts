@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { shownOf } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
@@ -10,8 +11,9 @@ import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
-import { regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
+import { regenerateCaption, savePostText, setPostLocation, setPostOption } from '#service/posts/edit-post.ts'
 import { countAwaitingApproval, requirePost, updatePost } from '#service/posts/posts.ts'
+import { readPost } from '#service/posts/read-post.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
@@ -206,6 +208,29 @@ test('the owner’s share of a member’s plan approves it for no account that i
   }
   await passAnHour()
   expect(copiesOf(shop)).toEqual([])
+})
+
+test.for<[changed: string, targets: PlatformId[], ask: Road[1], change: Road[1]]>([
+  ['the time', ['x', 'instagram'], ({ plan }) => plan(), ({ plan }) => plan(undefined, 20)],
+  [
+    'the place',
+    ['x'],
+    ({ share }) => share({ platforms: ['x'] }),
+    ({ member, post: { id } }) =>
+      setPostLocation(member, { id, location: 'Kadıköy', locationPageId: '12345' }),
+  ],
+])('the owner’s share to X approves %s for Instagram only as its page showed it', async (row) => {
+  const [, targets, ask, change] = row
+  const team = await makeTeam({ targets })
+  const { shop, member, post, share } = team
+  await ask(team)
+  const shown = shownOf(readPost(shop.workspaceId, post.id))
+  await change(team)
+  await share({ platforms: ['x'], targets: ['x', 'instagram'], shown }, shop)
+  await passAnHour()
+  link(shop, 'instagram')
+  await publishPostNow(member, { id: post.id, platforms: ['instagram'] })
+  expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['x'])
 })
 
 test('a member may stop the owner’s plan, who then hears who and what, and alone deletes the post', async () => {
