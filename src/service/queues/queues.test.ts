@@ -215,6 +215,16 @@ test('what tells an old price is passed over, and a plan with nothing else stops
   expect(reposts(shop).at(-1)).toBe('Çörek')
 })
 
+test('a price that was old when a post went out was meant so, and its repeats tell it too', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: 'Tepsisi 400 TL' })
+  for (const priceTl of [400, 450]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
+  vi.advanceTimersByTime(1)
+  await publishPostNow(shop, { id: post.id })
+  save(shop, { postIds: [post.id], everyDays: 1 })
+  await runAt('03-02T10:00')
+  expect(reposts(shop)).toEqual(['Simit'])
+})
+
 test('what went out today waits for another day, and a special day’s post for its season', async () => {
   const { shop, draft } = await makeBakery()
   updatePost(shop.workspaceId, 'Açma', { caption: 'Babalar günü’nde babanıza açma' })
@@ -352,7 +362,7 @@ describe('a lost account', () => {
     const { shop } = await makeBakery()
     link(shop, 'x')
     await publishPostNow(shop, { id: 'Açma', platforms: ['x'] })
-    save(shop, { name: 'Her yerde', postIds: ['Açma'], everyDays: 1 })
+    save(shop, { name: 'Her yerde', postIds: ['Çörek', 'Açma'], everyDays: 1 })
     save(shop, { name: 'Sabah', postIds: ['Börek'], everyDays: 1 })
     link(shop, 'instagram', { tokenExpiresAt: '2027-03-01T06:30:00Z' })
     await runAt('03-01T10:00')
@@ -365,6 +375,7 @@ describe('a lost account', () => {
     expect(reposts(shop)).toEqual(['Açma', 'Açma'])
     expect(copiesOf(shop).filter(({ platform }) => platform === 'instagram')).toHaveLength(3)
     expect(lacks(shop)).toEqual([LACKING])
+    expect(told(shop)).not.toContain('Planlı paylaşım eksik yayınlandı')
     expect(listNotifications(shop).items.find(({ title }) => title === LACKING)?.body).toContain(
       'Bekleyen: “Sabah” (son gün 31 Mar).',
     )
@@ -448,7 +459,7 @@ test.each([
   ['the owner', ['Börek']],
   ['the member', []],
 ])(
-  'once a member who has changed its hour is removed, a queue of %s repeats %j',
+  'once a member who has changed its hour is removed, a queue of %s repeats %j, until the owner starts it',
   async (starter, repeated) => {
     const { shop } = await makeBakery()
     const member = makeMember(shop)
@@ -457,6 +468,9 @@ test.each([
     removeMember(shop, member.userId)
     await runAt('03-01T11:00')
     expect(reposts(shop)).toEqual(repeated)
+    change(shop, { active: true })
+    for (const day of ['02', '03']) await runAt(`03-${day}T11:00`)
+    expect(reposts(shop)).toHaveLength(repeated.length + 1)
   },
 )
 
@@ -487,6 +501,9 @@ test('what cannot run is refused', async () => {
   expect(() => save(shop, { postIds: [] })).toThrow('en az bir')
   expect(() => save(shop, { postIds: [draft.id] })).toThrow('yeniden yayınlanamıyor')
   expect(() => save(stranger)).toThrow('yeniden yayınlanamıyor')
+  // As if a phone had brought its video to the platform.
+  updatePost(shop.workspaceId, 'Çörek', { mediaKind: 'video' })
+  expect(() => save(shop, { postIds: ['Çörek'] })).toThrow('yeniden yayınlanamıyor')
   save(shop)
   expect(() => save(stranger, queueOf(shop))).toThrow('Kuyruk bulunamadı')
 })
