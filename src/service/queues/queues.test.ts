@@ -324,6 +324,30 @@ test.each([
   expect(passedOverReader(shop.workspaceId)(post).why).toBe(why)
 })
 
+const ON_VALENTINES = 'Sevgililer Günü hediyesi'
+
+test.each<[string, Parameters<typeof makeShopWithPost>]>([
+  ['on its picture', [{}, { pictureWords: ON_VALENTINES }]],
+  [
+    'in what a platform got',
+    [
+      {
+        publishRefs: [
+          {
+            platform: 'instagram',
+            url: '',
+            remoteId: '1',
+            texts: { caption: ON_VALENTINES, hashtags: '' },
+          },
+        ],
+      },
+    ],
+  ],
+])('a post is out of season also by the words %s', async (_, [changes, details]) => {
+  const { shop, post } = await makeShopWithPost({ publishedAt: '2027-02-10', ...changes }, details)
+  expect(passedOverReader(shop.workspaceId)(post).why).toBe('offSeason')
+})
+
 test('the name of a shop is no date', async () => {
   const { shop, post } = await makeShopWithPost({ caption: 'Mart Kafe’de çay', publishedAt: '2027-03-02' })
   vi.setSystemTime('2027-04-20T09:00+03:00')
