@@ -426,7 +426,7 @@ test.each([
   await pass(1)
   saveCards(shop.workspaceId, [{ name: 'Ürün', priceTl: now }])
   // In the calendar nobody reads it.
-  plan(shop, post, { isMove: true })
+  planAsShown(shop, post, { isMove: true })
   const heldBy = status === 'review' ? 'oldPrice' : null
   expect(readPost(shop.workspaceId, post.id).heldBy, 'told before its time').toBe(heldBy)
   await passAndSettle(10)
