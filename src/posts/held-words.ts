@@ -4,16 +4,23 @@ import type { Held, Post } from './post.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    date: (words: string, name: string) => `${name ? `${name} paylaşımında` : 'Metinde'} “${words}” yazıyor`,
-    price: (words: string, card: string, name: string) =>
-      name ? `${name} paylaşımında ${words} yazıyor, ${card}` : `Metinde ${words}, ${card}`,
+    text: 'Metinde',
+    picture: 'Görselde',
+    post: (name: string) => `${name} paylaşımında`,
+    date: (where: string, words: string) => `${where} “${words}” yazıyor`,
+    price: (where: string, words: string, card: string) => `${where} ${words}, ${card}`,
+    priceOfPost: (where: string, words: string, card: string) => `${where} ${words} yazıyor, ${card}`,
     card: (now: string, name: string) => `${name ? `“${name}” kartında` : 'kartta'} ${now}`,
     discount: (percent: string) => `${percent} indirim`,
     noDiscount: 'indirim yok',
   },
   en: {
-    date: (words, name) => `${name ? `The post ${name}` : 'The text'} says “${words}”`,
-    price: (words, card, name) => `${name ? `The post ${name}` : 'The text'} says ${words}, ${card}`,
+    text: 'The text',
+    picture: 'The picture',
+    post: (name) => `The post ${name}`,
+    date: (where, words) => `${where} says “${words}”`,
+    price: (where, words, card) => `${where} says ${words}, ${card}`,
+    priceOfPost: (where, words, card) => `${where} says ${words}, ${card}`,
     card: (now, name) => `the card ${name && `“${name}” `}${now}`,
     discount: (percent) => `${percent} off`,
     noDiscount: 'no discount',
@@ -35,18 +42,19 @@ export const IF_NOT = {
  * the post is `named`: "Simit paylaşımında 15 TL yazıyor, kartta 20 TL". Empty where its text is not what holds it back.
  */
 export function heldWordsOf(
-  { heldWords: words, priceNow, productName }: Held & Partial<Pick<Post, 'productName'>>,
+  { heldWords: words, isOnPicture, priceNow, productName }: Held & Partial<Pick<Post, 'productName'>>,
   locale: Locale,
   isNamed = false,
 ): string {
   if (!words) return ''
   const texts = TEXTS[locale]
-  const name = isNamed ? (productName ?? '') : ''
-  if (!priceNow) return texts.date(words, name)
+  const name = isNamed && productName
+  const where = name ? texts.post(name) : isOnPicture ? texts.picture : texts.text
+  if (!priceNow) return texts.date(where, words)
   const { priceTl, discountPercent, isOther } = priceNow
   const discount = discountPercent ? texts.discount(formatPercent(discountPercent, locale)) : texts.noDiscount
   const now = words.includes('%') || !priceTl ? discount : formatMoney(priceTl, locale)
   // In a list it has no "TL".
   const told = /^[\d.,]+$/.test(words) ? `${words} TL` : words
-  return texts.price(told, texts.card(now, isOther ? priceNow.name : ''), name)
+  return texts[name ? 'priceOfPost' : 'price'](where, told, texts.card(now, isOther ? priceNow.name : ''))
 }

@@ -55,6 +55,8 @@ export interface Held {
   heldBy?: HeldBy | null
   /** What no longer holds, as it stands in the text: "14 Şubat’a kadar", "480 TL", "%20". */
   heldWords?: string
+  /** They stand on the picture, and not in the text. */
+  isOnPicture?: boolean
   /** The same as a sentence: "Metinde 480 TL, kartta 520 TL". */
   heldFor?: Bilingual
   /** What the card says by now that they are about. */

@@ -23,6 +23,7 @@ function isUntouched(workspaceId: WorkspaceId, id: string): boolean {
     heldBy: _heldBy,
     heldWords: _heldWords,
     heldFor: _heldFor,
+    isOnPicture: _isOnPicture,
     priceNow: _priceNow,
     ...post
   } = readPost(workspaceId, id)

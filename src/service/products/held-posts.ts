@@ -23,10 +23,12 @@ function endedWordsOf(post: Post, texts: string[]): string[] {
   return texts.flatMap((text) => endedIn(text, readOn, day))
 }
 
-const inSentences = (held: Held): Held => ({
-  ...held,
-  heldFor: { tr: heldWordsOf(held, 'tr'), en: heldWordsOf(held, 'en') },
-})
+function inSentences(given: Held, pictureWords: string, { caption }: Post): Held {
+  const { heldWords = '' } = given
+  const isOnPicture = pictureWords.includes(heldWords) && !caption.includes(heldWords)
+  const held = { ...given, isOnPicture }
+  return { ...held, heldFor: { tr: heldWordsOf(held, 'tr'), en: heldWordsOf(held, 'en') } }
+}
 
 /**
  * Tells why a planned post is held back, and of any other what no longer holds for whoever sends it now. A plan that some
@@ -58,12 +60,12 @@ export function holdReader(workspaceId: WorkspaceId): (post: Post) => Held {
       const { name, discountPercent } = old.card
       const isOther = !ofPost.includes(old.card)
       const priceNow = { name, isOther, priceTl: priceToPay(old.card), discountPercent }
-      return inSentences({ heldBy: 'oldPrice', heldWords: old.words, priceNow })
+      return inSentences({ heldBy: 'oldPrice', heldWords: old.words, priceNow }, pictureWords, post)
     }
     // An earlier release has not kept the words.
     if (isMeant('ended')) return { heldBy: null }
     const heldWords = endedWordsOf(post, texts).find((words) => !isMeant(words))
-    return heldWords ? inSentences({ heldBy: 'ended', heldWords }) : { heldBy: null }
+    return heldWords ? inSentences({ heldBy: 'ended', heldWords }, pictureWords, post) : { heldBy: null }
   }
 }
 

@@ -122,7 +122,7 @@ test('a price or a last day that stands on a Story’s picture is read, too', as
   expect(holdReader(shop.workspaceId)(post)).toMatchObject({
     heldBy: 'oldPrice',
     heldWords: '20 TL',
-    heldFor: { tr: 'Metinde 20 TL, kartta 25 TL', en: 'The text says 20 TL, the card 25 TL' },
+    heldFor: { tr: 'Görselde 20 TL, kartta 25 TL', en: 'The picture says 20 TL, the card 25 TL' },
   })
   updateDetails(shop.workspaceId, post.id, { pictureWords: '28 Şubat’a kadar' })
   expect(holdReader(shop.workspaceId)(post)).toMatchObject({ heldWords: '28 Şubat’a kadar' })
