@@ -366,6 +366,17 @@ describe('replies from an instruction', () => {
     ])
   })
 
+  test('are not sent once somebody has answered while the AI was writing', async () => {
+    await providerSays({ text: 'Kargo 45 TL.' })
+    const { shop, write, answersTo, runJobs } = makeAnsweringShop()
+    saveAutoRules(shop, settings)
+    const question = write('Kargo ne kadar?')
+    const writing = runJobs()
+    sendInboxReply(shop, { itemId: question, text: 'Size bedava.' })
+    await writing
+    expect(answersTo(question)).toEqual(['Size bedava.'])
+  })
+
   test('say where the shop is once its public page does', async () => {
     await providerSays({ text: 'Moda Caddesi 12’deyiz.' })
     const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
