@@ -109,6 +109,17 @@ test.for(
   await press(changed)
 })
 
+test('a plan is refused, too, where only an account that it adds would get something else', async () => {
+  const place = { location: 'Moda', locationPageId: '12345' }
+  const { shop, post } = await makeShopWithPost({ targets: ['x'], ...place })
+  const shown = shownOf(readPost(shop.workspaceId, post.id))
+  setPostLocation(shop, { id: post.id, location: 'Kadıköy', locationPageId: '67890' })
+  const plan = (platforms: PlatformId[]) =>
+    applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: AT, platforms, shown })
+  expect(() => plan(['x', 'instagram'])).toThrow(CHANGED)
+  expect(plan(['x'])).toEqual({ ok: true })
+})
+
 test('the page and “Bugün” are told of each picture that an account gets', async () => {
   const { shop, post } = await makeShopWithPost({ targets: ACCOUNTS, igFormat: 'story', approval: 'pending' })
   const { workspaceId } = shop

@@ -176,6 +176,20 @@ test('an approved plan runs at its time; one that a member moved afterwards does
   for (const told of [moved.shop, moved.member]) expect(titlesFor(told)[0]).toContain('saati geçti')
 })
 
+test('what was approved for its time goes out at no other, though a member shares it now', async () => {
+  const { shop, plan, review, share } = await makeTeam()
+  plan()
+  review(true)
+  expect(await share()).toMatchObject({ results: [{ awaitsApproval: true }] })
+  expect(copiesOf(shop)).toEqual([])
+})
+
+test('a draft that a member moves to a day waits like any plan', async () => {
+  const { member, post, stored } = await makeTeam()
+  applyPostAction(member, { id: post.id, action: 'schedule', isMove: true, scheduledAt: inMinutes(10) })
+  expect(stored()).toMatchObject({ status: 'scheduled', approval: 'pending' })
+})
+
 test('a plan that the owner only moves, without a look at it, goes on waiting', async () => {
   const { shop, post, plan, stored } = await makeTeam()
   plan()
@@ -285,6 +299,15 @@ test('a member who stops an approved plan cannot send at once what is left of it
   await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
   applyPostAction(member, { id: post.id, action: 'cancel_schedule' })
   expect(await share({ platforms: ['facebook'] })).toMatchObject({ results: [{ awaitsApproval: true }] })
+})
+
+test('what a member has changed after the first account got it waits also once its plan is cancelled', async () => {
+  const { shop, member, post, plan, stored } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan(shop)
+  await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
+  savePostText(member, { ...post, caption: 'Başka' })
+  applyPostAction(member, { id: post.id, action: 'cancel_schedule' })
+  expect(stored()).toMatchObject({ status: 'published', approval: 'pending' })
 })
 
 test('a plan that is sent back is a draft without a time, and cannot be approved any more', async () => {
