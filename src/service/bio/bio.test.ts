@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { turkeyDay } from '#locale/dates.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { savePhone } from '#service/accounts/profile.ts'
@@ -78,6 +79,13 @@ test('a stranger sees the 24 newest cards that can be ordered, and of each only 
     price: 90,
     discount: 0,
   })
+})
+
+test('a discount of today stands beside the price, with what is left to pay', () => {
+  const { shop, slug } = makeShopWithBioPage()
+  const discountOn = { [turkeyDay(Date.now())]: 20 }
+  saveCards(shop.workspaceId, [{ name: 'Kupa', priceTl: 100, discountOn }])
+  expect(readPublicPage(slug)?.cards).toMatchObject([{ price: 100, discount: 20, sum: 80 }])
 })
 
 test('the link of an older product shows it first, with its photo, until it has sold out', async () => {

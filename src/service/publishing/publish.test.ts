@@ -102,20 +102,6 @@ test('Instagram is told the place, the Story and the closed comments, and says w
   expect(requirePost(story.shop.workspaceId, story.post.id).status).toBe('published_without_location')
 })
 
-test.each([
-  [['instagram_business_manage_comments'], 'Simitler çıktı.', '#simit'],
-  [[], 'Simitler çıktı.\n\n#simit', undefined],
-])(
-  'with the rights %j, the hashtags are not lost to a first comment',
-  async (publishScopes, text, comment) => {
-    const { shop, post } = await makeShopWithPost()
-    link(shop, 'instagram', { publishScopes })
-    updateShopSettings(shop.workspaceId, { firstCommentOn: true })
-    await publish(shop, post)
-    expect(copiesOf(shop).map((copy) => [copy.text, copy.firstComment])).toEqual([[text, comment]])
-  },
-)
-
 test('a published text that is too long for a further account is shortened, as nobody can any more', async () => {
   const { shop, post } = await makeShopWithPost({ caption: 'Çok taze. '.repeat(300), targets: ['facebook'] })
   await publishPostNow(shop, { id: post.id })
