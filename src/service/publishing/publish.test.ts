@@ -118,7 +118,7 @@ test('a draft that still lacks its photo goes nowhere, not even where text is en
   expect(copiesOf(shop)).toEqual([])
 })
 
-test('a video that was chosen as a Story is one on Instagram, and keeps its words elsewhere', async () => {
+test('a video is a Story on Instagram only where it was chosen as one, and keeps its words elsewhere', async () => {
   const targets: PlatformId[] = ['facebook', 'instagram']
   const { shop, post } = await makeShopWithPost({ mediaKind: 'video', igFormat: 'story', targets })
   await bringVideo(shop, post.id, 50)
@@ -127,6 +127,11 @@ test('a video that was chosen as a Story is one on Instagram, and keeps its word
     { platform: 'facebook', text: 'Simitler çıktı.\n\n#simit' },
     { platform: 'instagram', text: '', isStory: true, video: { bytes: 50 } },
   ])
+
+  const reel = await makeShopWithPost({ mediaKind: 'video' }, { alsoStory: true })
+  await bringVideo(reel.shop, reel.post.id, 50)
+  await publishPostNow(reel.shop, { id: reel.post.id })
+  expect(copiesOf(reel.shop)).toMatchObject([{ isStory: false, alsoStory: false }])
 })
 
 test('a stored video goes to whom its page was answered, and unasked to its owner only', async () => {
