@@ -109,15 +109,17 @@ test.for(
   await press(changed)
 })
 
-test('a plan is refused, too, where only an account that it adds would get something else', async () => {
+test('an account that a plan or an approval adds gets nothing else than was shown either', async () => {
   const place = { location: 'Moda', locationPageId: '12345' }
-  const { shop, post } = await makeShopWithPost({ targets: ['x'], ...place })
+  const { shop, post } = await makeShopWithPost({ targets: ['x'], approval: 'pending', ...place })
   const shown = shownOf(readPost(shop.workspaceId, post.id))
   setPostLocation(shop, { id: post.id, location: 'Kadıköy', locationPageId: '67890' })
   const plan = (platforms: PlatformId[]) =>
     applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: AT, platforms, shown })
-  expect(() => plan(['x', 'instagram'])).toThrow(CHANGED)
-  expect(plan(['x'])).toEqual({ ok: true })
+  const approve = (targets: PlatformId[]) =>
+    reviewPost(shop, { postId: post.id, approve: true, targets, shown })
+  for (const press of [plan, approve]) expect(() => press(['x', 'instagram'])).toThrow(CHANGED)
+  for (const press of [approve, plan]) expect(press(['x'])).toEqual({ ok: true })
 })
 
 test('the page and “Bugün” are told of each picture that an account gets', async () => {

@@ -204,7 +204,9 @@ test('a plan that the owner only moves, without a look at it, goes on waiting', 
 test('a plan goes to the accounts that the owner left ticked', async () => {
   const { shop, post, plan } = await makeTeam({ targets: ['instagram', 'facebook'] })
   plan()
-  reviewPost(shop, { postId: post.id, approve: true, targets: ['facebook'] })
+  const approveFor = (targets: PlatformId[]) => reviewPost(shop, { postId: post.id, approve: true, targets })
+  expect(() => approveFor(['tiktok'])).toThrow('yalnız video')
+  approveFor(['facebook'])
   await passAnHour()
   expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['facebook'])
 })
@@ -308,6 +310,29 @@ test('what a member has changed after the first account got it waits also once i
   savePostText(member, { ...post, caption: 'Başka' })
   applyPostAction(member, { id: post.id, action: 'cancel_schedule' })
   expect(stored()).toMatchObject({ status: 'published', approval: 'pending' })
+})
+
+test('what a member changes waits also where it would only be repeated, or sent once more after a failure', async () => {
+  const [repeated, failed] = [await makeTeam({ targets: ['instagram', 'facebook'] }), await makeTeam()]
+  const { shop, member, post, plan } = repeated
+  plan(shop)
+  await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
+  applyPostAction(shop, {
+    id: post.id,
+    action: 'schedule',
+    scheduledAt: inMinutes(20),
+    platforms: ['facebook'],
+  })
+  setPostOption(member, post.id, { alsoStory: true })
+  expect(repeated.stored().approval).toBe('pending')
+
+  switchApprovalRule(failed.shop, false)
+  failed.plan(failed.shop)
+  disconnect(failed.shop, 'instagram')
+  await passAnHour()
+  switchApprovalRule(failed.shop, true)
+  savePostText(failed.member, { ...failed.post, caption: 'Başka' })
+  expect(failed.stored()).toMatchObject({ status: 'failed', approval: 'pending' })
 })
 
 test('a plan that is sent back is a draft without a time, and cannot be approved any more', async () => {
