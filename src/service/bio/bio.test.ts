@@ -20,6 +20,7 @@ const save = (actor: Actor, slug: string, enabled = true) =>
 test('a name belongs to one shop, also while hidden, and is free again when given up', () => {
   const [first, second] = [makeActor(), makeActor()]
   expect(save(first, '@Çiçekçi', false)).toEqual({ ok: true })
+  expect(visibleBioLink(first.workspaceId)).toBeUndefined()
   expect(save(second, 'cicekci')).toEqual({ ok: false, message: expect.stringContaining('taken') })
   expect(save(first, 'laleci')).toEqual({ ok: true })
   expect(save(second, 'cicekci')).toEqual({ ok: true })

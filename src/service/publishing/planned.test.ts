@@ -397,6 +397,11 @@ test('whoever says that a product has sold out, and knows it, plans that for its
   saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
   const heldBy = () => readPost(shop.workspaceId, post.id).heldBy
   planAsShown(shop, post)
+  applyPostAction(shop, { id: post.id, action: 'cancel_schedule' })
+  expect(heldBy(), 'asked about again').toBe('soldOut')
+  plan(shop, post)
+  expect(heldBy(), 'planned by a page that has not told of it').toBe('soldOut')
+  planAsShown(shop, post)
   planAsShown(shop, post, { scheduledAt: inMinutes(20) })
   expect(heldBy()).toBeNull()
   await passAndSettle(20)
