@@ -66,7 +66,9 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
   const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
-  return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
+  // "Kaç lira?" asks for a rule for "fiyat", too.
+  const asked = PRICE.test(letters) ? `${letters} fiyat` : letters
+  return hasSubject || holdsKeyword(asked, keywordsOf({ keywords: sought }))
 }
 
 const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
@@ -98,7 +100,7 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
 
 /** A price, a guarantee and the shop's hours name times, too. */
 const NOT_WHEN = anyOf(
-  String.raw`${HOURS.source}|(?:kapalı|dayan|etki|garanti|kalıcı|özel)\p{L}*|\d+ ?${LIRA}|\d{3}`,
+  String.raw`${HOURS.source}|(?:kapalı|dayan|etki|garanti|kalıcı|özel|arayın|yazın)\p{L}*|\d+ ?${LIRA}|\d{3}`,
 )
 /** "Ne kadar sürer" is answered by a span alone, and "ne zaman" by any time. */
 const saysWhen = (reply: string, letters: string) =>
@@ -119,6 +121,8 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
   if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply, letters)) return false
+  // "Adresinizden alıyoruz" speaks of the customer's.
+  if (PLACE.test(letters) && /(?:adres|konum)[iu]n[iu]z/.test(plainLetters(reply))) return false
 
   // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
