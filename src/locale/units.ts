@@ -24,3 +24,5 @@ export const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
 export const LIRA = '(?:tl|lira|₺)'
 /** "450 TL" and "$20", but not "450 liradan". */
 export const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:${LIRA}|euro?|usd|[$€£])(?!\p{L}))`
+/** What a sum beside a price may be for. */
+export const DELIVERY_WORDS = 'kargo|kurye|teslimat|shipping|delivery'

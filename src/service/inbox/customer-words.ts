@@ -1,4 +1,5 @@
 import { allOf, anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
+import { DELIVERY_WORDS } from '#locale/units.ts'
 import { TIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
@@ -20,7 +21,7 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-export const OF_DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
+export const OF_DELIVERY = anyOf(String.raw`(?:${DELIVERY_WORDS})\p{L}*`)
 export const isAboutDelivery = (text: string) => OF_DELIVERY.test(plainLetters(text))
 
 export const GREETING = allOf(
