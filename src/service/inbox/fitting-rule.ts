@@ -150,11 +150,10 @@ export const cardAgainst = (source: Source, cards: ProductCard[]): ProductCard |
     .flatMap(({ claim, named }) => named.filter((card) => !agreesWith(card, claim)))
     .at(0)
 
+const isSoldOut = (card: ProductCard) => stockState(card) === 'out'
 /** Most price lists hold something that has sold out. It is missed only where it is all, or where stock is promised. */
-function isMissed(cards: ProductCard[], isStockTold: boolean): boolean {
-  const gone = cards.filter((card) => stockState(card) === 'out')
-  return gone.length > 0 && (isStockTold || gone.length === cards.length)
-}
+const isMissed = (cards: ProductCard[], isStockTold: boolean): boolean =>
+  cards.some(isSoldOut) && (isStockTold || cards.every(isSoldOut))
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
 function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {

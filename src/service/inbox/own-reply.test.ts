@@ -61,6 +61,7 @@ test.each([
   ['Elimdeki balı kaça alırsınız?', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['Hafta sonu için ıspanaklı börek ne kadar?', '', 'Merhaba Elif! Ispanaklı börek 90 TL.'],
   ['babama vitrindeki çörek kaç para', '', 'Merhaba Elif! Ay çöreği 45 TL.'],
+  ['dün gördüğüm çörek arkadaşıma kaç para', '', 'Merhaba Elif! Ay çöreği 45 TL.'],
   ['bayat ekmek ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['ekmek bıçağı ne kadar', '', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['hafta sonu için ekmek var mı', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
