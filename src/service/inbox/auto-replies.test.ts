@@ -77,8 +77,7 @@ test('a greeting is answered, but not behind a question that still waits', async
 test('whoever answers a Story gets no price of the only product', async () => {
   const { shop, workspaceId, handle, write, answersTo, runJobs } = makeAnsweringShop()
   saveCards(workspaceId, [{ name: 'Simit', priceTl: 20 }])
-  const [first] = keywordRulesOf(workspaceId)
-  saveKeywordRule(shop, { id: first?.id, keywords: 'ne kadar', reply: 'Simit 20 TL.', autoSend: true })
+  saveKeywordRule(shop, { keywords: 'ne kadar', reply: 'Simit 20 TL.', autoSend: true })
   const sender = { id: 'instagram:Can', name: 'Can' }
   const message = { mid: `${handle}-story`, text: 'Ne kadar?', reply_to: { story: { id: '1' } } }
   takeMetaEvents({ object: 'instagram', entry: [{ id: handle, messaging: [{ sender, message }] }] })

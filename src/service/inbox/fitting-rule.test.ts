@@ -52,7 +52,6 @@ test.each([
   ['slm fiyat alabilirmiyim lutfen', 'fiyat'],
   ['Merhaba. Baklavanın kilosu ne kadar? Teşekkürler 😊', 'baklava'],
   ['simit kac para', 'simit'],
-  ['ekmek kaça', 'fiyat'],
   ['Simit var mı? Kaç para?', 'simit'],
   ['ekşi mayalı ekmek ne kadar', 'fiyat'],
   ['tek taş yüzük ne kadar', 'yüzük'],

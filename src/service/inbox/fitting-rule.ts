@@ -66,9 +66,7 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
   const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
-  // "Kaç lira?" asks for a rule for "fiyat", too.
-  const asked = PRICE.test(letters) ? `${letters} fiyat` : letters
-  return hasSubject || holdsKeyword(asked, keywordsOf({ keywords: sought }))
+  return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
 
 const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
