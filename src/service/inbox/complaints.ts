@@ -34,11 +34,11 @@ const COMPLAINT = anyOf(
 const NOT_OWN = String.raw`(?<!\p{L}(?<!d[ıiuü]ğ[ıiuü])m(?: \p{L}+){0,2} )`
 const BREAKS = '(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla'
 const WEARS_OUT = '(?:çiz|sök)[ıiuü]l|kop|kuru|patla'
-/** What is not done, but "hiç solmuyor" is praise. */
-const FAILS = String.raw`(?!(?:anla|bil|gerek|iste|kal|ol|${BREAKS}|${WEARS_OUT})m)\p{L}+m(?:[ıiuü]yor|[ae]d[ıi])`
+/** The beginning of what is not done, but "hiç solmuyor" is praise. */
+const FAILS = String.raw`(?!(?:anla|bil|gerek|iste|kal|${BREAKS}|${WEARS_OUT})m)\p{L}+m`
 /** A complaint where nothing is asked: "Ürün bozuk", "su akmıyor". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
 const FAULTY = anyOf(
-  `(?:${FAULT}|${FAILS}(?:su)?n[ıiu]z|${NOT_OWN}(?<!fark )${FAILS}(?:l[ae]r)?)(?= *(?:$|[.,!\\n]))`,
+  `(?:${FAULT}|${FAILS}(?:[ıiuü]yorsunuz|[ae]d[ıi](?:n[ıi]z|l[ae]r))|${NOT_OWN}(?<!fark )${FAILS}[ıiuü]yor(?:l[ae]r)?)(?= *(?:$|[.,!\\n]))`,
   `(?:${BREAKS}|${NOT_OWN}(?:${WEARS_OUT}))(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
   `${NOT_OWN}çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
 )
@@ -46,7 +46,7 @@ const FAULTY = anyOf(
 const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨💕'
 /** "Fena değil", "no complaints" and a gift in the parcel are praise. */
 const HARMLESS = allOf(
-  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|(?:şikayet\\p{L}*|kötü(?: \\p{L}+){1,2}) yok|(?:beklet|kır|üz|şaşırt|yanılt)m[ae]d[ıi]n|pişman (?:değil|olma))\\p{L}*|fena (?:güzel|iyi)`,
+  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|(?:şikayet\\p{L}*|kötü(?: \\p{L}+){1,2}) yok|(?:beklet|kır|üz|şaşırt|yanılt)m[ae]d[ıi]n|pişman (?:değil|etme|olma))\\p{L}*|fena (?:güzel|iyi)`,
   `içinden(?: \\p{L}+){0,4} (?:(?:hediye|ikram|kart|not|sürpriz)\\p{L}*(?: \\p{L}+){0,2} çıktı|çıktı(?=.{0,60}(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
   '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
 )
