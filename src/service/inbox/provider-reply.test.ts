@@ -20,6 +20,7 @@ test.each<[string, boolean, string?]>([
   ['Baklavamız 1.100 TL. Kaç kişilik düşünmüştünüz?', true, 'Baklava ne kadar?'],
   ['Baklavamız 900 TL. Kaç kişilik düşünmüştünüz?', false, 'Baklava ne kadar?'],
   ['Baklava 1.100 TL, kargoyla yarın sizde.', false, 'Baklava ne kadar?'],
+  ['Baklava 1.100 TL, tepsisi dahil.', false, 'Baklava ne kadar?'],
   ['Baklava size 5 TL.', false],
   ['Baklavayı 5 liraya veririz.', false],
   ['Baklava 20 TL.', false],

@@ -58,7 +58,7 @@ const HALF_OF_DAY = /(?:sabah|aksam|gece)(?!l[ae]r(?!i))/g
 /** Says yes or no, that there is something, that it is free, harmless or done. */
 export const ANSWER = anyOf(
   String.raw`evet|olur|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
-  String.raw`(?:var|yok|mevcut|açı[kğ]|kapalı|tüken|ücretsiz|bedava)\p{L}*|maalesef`,
+  String.raw`(?:var|yok|mevcut|açı[kğ]|kapalı|tüken|ücretsiz|bedava|dahil)\p{L}*|maalesef`,
   String.raw`(?:ayır|hazırla|yolla|gönder)d[ıi]k|sorun|zarar\p{L}*|gönül`,
   'yes|yeah|sure|ok(?:ay)?|deal|agreed|of course|certainly|no problem|reserved|sent|packed|prepared|safe',
 )
