@@ -13,6 +13,11 @@ test.each([
   ['Son gün 16 Nisan!', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-16', false],
+  ['İndirimin son günü 16 Nisan', '2027-04-17', true],
+  ['Nisan ayı sonuna kadar %10', '2027-04-30', false],
+  ['Nisan ayı sonuna kadar %10', '2027-05-01', true],
+  ['Kupon 16.04’e kadar geçerli', '2027-04-17', true],
+  ['%2.5’e kadar indirim', '2027-05-17', false],
   ['16 Nisan’a kadar verilen siparişler yolda', '2027-04-17', false],
   ['16 Nisan’a kadar sipariş verin, pazara yetişsin', '2027-04-17', true],
 ])('“%s”, read on %s, has ended: %s', (text, day, isOver) =>

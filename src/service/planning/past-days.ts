@@ -3,7 +3,7 @@ import { plainLetters } from '#locale/letters.ts'
 import { DAY, readDays } from '#service/velko/read-times.ts'
 
 const UNTIL = String.raw`(?<after>(?: aksam\p{L}*)? kadar)`
-const ENDS = String.raw`(?<after> (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
+const ENDS = String.raw`(?<after>(?: aksam\p{L}*)? (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
 /**
  * "14 Şubat'a kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık". "Bugüne kadar" looks back, and
  * "salıdan pazara kadar" or "cumaya kadar verilen siparişler" is so each week.
@@ -12,18 +12,20 @@ export const LAST_DAY = new RegExp(
   [
     String.raw`(?=\d)${DAY.source}(?=${UNTIL}(?![^.!?\n]* siparisler(?:iniz)?(?!\p{L}))|${ENDS})`,
     String.raw`(?<!(?:[dt][ae]n|her) )(?!\d|dun|bugune)${DAY.source}(?=${UNTIL}(?! (?:aci|hizmet)|[^.!?\n]* siparis)|${ENDS})`,
-    String.raw`(?<=(?<!\p{L})(?<before>son gun:? ))${DAY.source}`,
+    String.raw`(?<=(?<!\p{L})(?<before>son (?:gun|tarih)[iu]?:? ))${DAY.source}`,
   ].join('|'),
   'gu',
 )
-const MAY_NAME_ONE = /kadar|son gün|bitiyor|sona eriyor/i
+const MAY_NAME_ONE = /kadar|son (?:gün|tarih)|bitiyor|sona eriyor/i
 
 /** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
 const DAYS_BACK = 90
 
 function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
-  const from = found.groups!.month ? addDays(readOn, -DAYS_BACK) : readOn
-  return readDays(found[0], from).some((day) => day < today)
+  const { month } = found.groups!
+  // "Ocak sonuna" and "14.02'ye" name a day only with this word.
+  const days = month ? readDays(`${found[0]} kadar`, addDays(readOn, -DAYS_BACK)) : readDays(found[0], readOn)
+  return days.some((day) => day < today)
 }
 
 /** "Sattık", "kapalıydık" and "15 Şubat'tı", but no "indirim kodu", "500 TL üstü" or "yastık". */

@@ -35,7 +35,7 @@ const NOT_PAID = new RegExp(
     String.raw`(?:\d ?x|en az|alt limit|over|spend):? ${SUM}`,
     String.raw`${SUM} ?yerine`,
     String.raw`${NUMBER} ?${LIRA}['’](?:ye kadar|den sonra)`,
-    String.raw`${NUMBER}(?:['’]?[dt][ae]n beri| ?(?:yıl|metre|m²|kişi|misafir|takipçi))`,
+    String.raw`${NUMBER}(?:['’]?[dt][ae]n (?:beri|fazla)| ?(?:yıl|metre|m²|kişi|misafir|takipçi))`,
   ].join('|'),
   'giu',
 )
@@ -56,9 +56,9 @@ const KINDS: Kind[] = [
   { toldIn: discountsIn, valuesOf: ({ discountPercent }) => [discountPercent] },
 ]
 
-/** A number with the word before it, and the one behind it where no mark stands between them. */
+/** A number with the word before it, "→" or an emoji between them or not, and the word right behind it. */
 const BEHIND_WORD = new RegExp(
-  String.raw`(?<=(?<before>\p{L}+)\)?(?: ?[:=–-]| ?\.{2,}| ?…)? ?)${NUMBER}(?![\d.,]*\d|\p{L}| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
+  String.raw`(?<=(?<before>\p{L}+)(?:[^\p{L}\d\n.,;!?%/+#@'’]|\.{2,})*)${NUMBER}(?![\d.,]*\d|\p{L}| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
   'gu',
 )
 const SOLD = new RegExp(`^(?:kg|${SOLD_BY}s?[iu]?)$`)

@@ -305,6 +305,7 @@ test.each([
   ['2027-03-11', 'Pazar günleri de açık', 'feast'],
   ['2027-03-11', 'Bayramın ikinci günü açığız', undefined],
   ['2027-03-11', 'Mesajınızı bekleriz', undefined],
+  ['2027-03-11', 'Siparişlerinizi WhatsApp’tan bekliyoruz', undefined],
   ['2027-03-11', 'Açık mavi gömlek, gelin buketi', undefined],
   ['2027-05-17', 'Çayınız bizden, uğrayın', 'feast'],
   ['2027-05-24', 'Her gün 10.00–20.00 açığız, bekleriz', undefined],
