@@ -56,9 +56,12 @@ const KINDS: Kind[] = [
   { toldIn: discountsIn, valuesOf: ({ discountPercent }) => [discountPercent] },
 ]
 
-/** A number with the word before it, "→" or an emoji between them or not, and the word right behind it. */
+/** What stands in a list between a name and its price: "Simit: 15", "Simit 🥯 15", "Simit .... 15". */
+export const LEADER = String.raw`(?:[^\p{L}\d\n.,;!?%/+#@'’]|\.{2,})`
+
+/** A number with the word before it, and the one behind it where no mark stands between them. */
 const BEHIND_WORD = new RegExp(
-  String.raw`(?<=(?<before>\p{L}+)(?:[^\p{L}\d\n.,;!?%/+#@'’]|\.{2,})*)${NUMBER}(?![\d.,]*\d|\p{L}| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
+  String.raw`(?<=(?<before>\p{L}+)${LEADER}*)${NUMBER}(?![\d.,]*\d|\p{L}| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
   'gu',
 )
 const SOLD = new RegExp(`^(?:kg|${SOLD_BY}s?[iu]?)$`)

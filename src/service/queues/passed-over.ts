@@ -73,7 +73,7 @@ export function whyAllOutdated(posts: Post[], whyPassedOver: (post: Post) => Pas
       .map((post) => heldWordsOf(post, locale, true))
       .filter(Boolean)
       .sort()
-    return `${words.slice(0, NAMED_AT_MOST).join('; ') || unknown}. ${next}`
+    return `${words.slice(0, NAMED_AT_MOST).join('. ') || unknown}. ${next}`
   }
   return { tr: note('tr'), en: note('en') }
 }

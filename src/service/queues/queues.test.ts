@@ -205,7 +205,7 @@ test('what tells an old price is passed over, and a plan with nothing else stops
   await runAt('03-03T10:00')
   expect([queueOf(shop).active, told(shop)[0]]).toEqual([false, 'Tekrarlayan plan durdu'])
   const words =
-    'Açma paylaşımında 20 TL yazıyor, kartta 25 TL; Börek paylaşımında 400 TL yazıyor, kartta 450 TL'
+    'Açma paylaşımında 20 TL yazıyor, kartta 25 TL. Börek paylaşımında 400 TL yazıyor, kartta 450 TL'
   expect(listNotifications(shop).items[0]?.body).toContain(words)
   expect(() => change(shop, { active: true })).toThrow(words)
 
