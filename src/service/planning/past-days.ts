@@ -30,9 +30,9 @@ function isPast(found: RegExpExecArray, readOn: string, today: string): boolean 
 
 /** "Sattık", "kapalıydık" and "15 Şubat'tı", but no "indirim kodu", "500 TL üstü" or "yastık". */
 const PAST = String.raw`(?<![\p{L}'])(?!(?:ustu|cifti|kodu|modu|adedi|tadi|simdi|kendi|yedi|(?:p?las|yas|fin|san)[dt]ik)(?!\p{L}))[\p{L}']*(?:(?<=^'|[cfhkpst])t|(?<![cfhkpst])d)[iu](?:k|m|n[iu]z|l[ae]r)?`
-/** As the verb of the day's own clause. */
+/** As the verb of the day's own clause, or as in "14 Şubat'a kadar topladığımız bağışlar". */
 const TELLS_WHAT_WAS = new RegExp(
-  String.raw`^,?(?:[\p{L}\p{N}\s'%₺/-]|(?<=\d)[.,:](?=\d))*?${PAST}(?= (?:ama|fakat|ancak|ve|ki|cunku)(?!\p{L})|\s*(?:[^\p{L}\p{N}\s]|$))`,
+  String.raw`^,?(?:[\p{L}\p{N}\s'%₺/-]|(?<=\d)[.,:](?=\d))*?(?:${PAST}(?= (?:ama|fakat|ancak|ve|ki|cunku)(?!\p{L})|\s*(?:[^\p{L}\p{N}\s]|$))|[dt][iu]g[iu]m[iu]z(?!\p{L}))`,
   'u',
 )
 /** What was done then holds until the day: "15 Şubat'a kadar uzattık", "90 TL'ye düştü". */

@@ -57,7 +57,7 @@ const KINDS: Kind[] = [
 ]
 
 /** What stands in a list between a name and its price: "Simit: 15", "Simit 🥯 15", "Simit .... 15". */
-export const LEADER = String.raw`(?:[^\p{L}\d\n.,;!?%/+#@'’]|\.{2,})`
+export const LEADER = String.raw`(?:[^\p{L}\d\n.,;!?%/+#@'’]|\.(?=\.)|(?<=\.)\.(?!\.))`
 
 /** A number with the word before it, and the one behind it where no mark stands between them. */
 const BEHIND_WORD = new RegExp(
