@@ -9,6 +9,7 @@ import { devReport } from './scripts/build/dev-report.ts'
 import { requireDomainNames } from './scripts/build/domain-names.ts'
 import { growWithLetters } from './scripts/build/grow-with-letters.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
+import { OLDEST_BROWSERS } from './scripts/build/oldest-browsers.ts'
 import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
@@ -79,7 +80,12 @@ export default defineConfig(({ command }) => {
           : {},
     },
     // Small fonts and pictures would otherwise end up inside the scripts, whose weight the budgets watch.
-    build: { assetsInlineLimit: 0, chunkSizeWarningLimit: Infinity, rolldownOptions: { checks } },
+    build: {
+      target: Object.entries(OLDEST_BROWSERS).map(([name, version]) => `${name}${version}`),
+      assetsInlineLimit: 0,
+      chunkSizeWarningLimit: Infinity,
+      rolldownOptions: { checks },
+    },
     worker: { rolldownOptions: { checks } },
     css: { postcss: { plugins: [growWithLetters] } },
     // The service answers preflights itself.

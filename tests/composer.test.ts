@@ -385,8 +385,22 @@ it("writes a Story's line from the whole name, and leaves a typed line alone", a
   expect((await measure(page, post.processedImage)).size).toEqual([1080, 1920])
 })
 
+/** An iPhone loads no frame of a video until it is to play. */
+function loadNoFrames(): void {
+  const hold = (event: Event) => {
+    if (!(event.target as HTMLVideoElement).autoplay) event.stopImmediatePropagation()
+  }
+  const create = document.createElement.bind(document)
+  document.createElement = (name: string) => {
+    const element = create(name)
+    if (name === 'video') element.addEventListener('loadeddata', hold)
+    return element
+  }
+}
+
 it("makes a video's draft with a frame of it as the cover", async () => {
   const page = await onPhone('/create?product=Atölye')
+  await page.evaluate(loadNoFrames)
   await pickPhoto(page, 'quarters.jpg')
   await page.getByRole('radio', { name: 'Video' }).click()
   await sees(page, 'Önce bir video seç.')

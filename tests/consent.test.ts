@@ -61,10 +61,11 @@ test('no script that counts visits comes to a page whose address holds a mailed 
   expect(requests.standIns().filter((path) => !path.startsWith('/translate/'))).toEqual([])
 })
 
-test('the banner works without the page’s script, and a no on one site ends a yes on the other', async () => {
+test('the banner works while the page’s script comes, and a no on one site ends a yes on the other', async () => {
   const page = await visitor({ consent: 'undecided' })
   const requests = recordRequests(page)
-  await page.route('**/assets/*.js', () => {})
+  // The framework is there, and waits for the screen.
+  await page.route('**/assets/*.route-*.js', () => {})
 
   await step('it leaves the end of a page in reach', async () => {
     await page.goto('/sss', { waitUntil: 'commit' })
@@ -76,10 +77,18 @@ test('the banner works without the page’s script, and a no on one site ends a 
     await expect.poll(gap).toBeGreaterThan(0)
   })
 
-  await step('a yes loads the tag manager at once', async () => {
-    await answerBanner(page, 'Kabul et')
+  await step('a yes loads the tag manager at once, and its second press opens nothing beneath', async () => {
+    const hasFramework = () => Object.keys(document).some((key) => key.startsWith('__reactContainer'))
+    await expect.poll(() => page.evaluate(hasFramework)).toBe(true)
+    await page.evaluate(() => {
+      const beneath = Object.assign(document.createElement('a'), { href: '/login' })
+      beneath.style.cssText = 'position: fixed; inset: 0'
+      document.body.append(beneath)
+    })
+    await cookieBanner(page).getByRole('button', { name: 'Kabul et' }).dblclick()
     await cookieBanner(page).waitFor({ state: 'hidden' })
     await expect.poll(requests.standIns).toEqual(['/gtm.js'])
+    expect(new URL(page.url()).pathname).toBe('/sss')
   })
 
   await step('when the cookie has run out, the other site asks again and gets a no', async () => {

@@ -197,6 +197,9 @@ test('where the device enlarges the letters alone, hours and names of days stay 
   const browser = await launchBrowser(['--blink-settings=minimumFontSize=20'])
   onTestFinished(() => browser.close())
   const page = await newVisitor(browser, sharedApp, { as: 'shop', viewport: SMALL_PHONE })
+  await open(page, '/ui')
+  const stop = () => getComputedStyle(document.documentElement).getPropertyValue('--text-stop')
+  expect(await page.evaluate(stop), 'older Chromium divides pixels only').toBe('tan(atan2(24px, 30px))')
   for (const [path, words] of [
     ['/bugun', '.day-row > b'],
     ['/calendar', '.calendar-weekday'],

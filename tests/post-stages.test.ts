@@ -267,7 +267,7 @@ test('a list that has grown old asks the question of the post as it is now', asy
   await button(inDoubt, 'Gönderiyi aç').waitFor()
 })
 
-test('"Kopyala" copies the open text as it stands, and the original is not cropped again', async () => {
+test('the open text is copied as it stands, also for Google, and the original is not cropped again', async () => {
   const { page } = await bakery.openDraft(
     {
       readyCaption: 'Instagram\nUzun metin\n\nX\nKısa metin',
@@ -282,6 +282,15 @@ test('"Kopyala" copies the open text as it stands, and the original is not cropp
   await button(page, 'Kopyala').click()
   await sees(page, 'Metin kopyalandı')
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Kaydedilmemiş metin\n\n#simit')
+
+  await page.context().route('https://business.google.com/', (route) => route.fulfill({ body: 'Google' }))
+  await button(page, "Google'a kopyala").click()
+  const openGoogle = button(page, "Google'ı aç")
+  await openGoogle.waitFor()
+  expect(page.context().pages(), 'what Safari would refuse').toHaveLength(1)
+  const [google] = await Promise.all([page.context().waitForEvent('page'), openGoogle.click()])
+  await google.getByText('Google').waitFor()
+  await google.close()
 
   await page.getByRole('button', { name: /^Görsel İşlenmiş/ }).click()
   await page.getByRole('radio', { name: 'Orijinal' }).click()

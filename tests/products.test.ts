@@ -107,7 +107,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
 })
 
 test('what is sold out is corrected where it is complained about', async () => {
-  const page = await visit('/bugun', { ...AT_ARDENA, app, viewport: PHONE })
+  const page = await visit('/bugun', { ...AT_ARDENA, app, viewport: PHONE, inOldBrowser: true })
   const alert = page.getByRole('status', { name: 'Stok uyarıları' })
   await alert.getByRole('link', { name: 'Fıstıklı baklava' }).click()
   const form = page.getByRole('dialog', { name: 'Stok ve ürün bilgileri' })

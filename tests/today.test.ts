@@ -21,7 +21,8 @@ test('the owner approves from the first view of a small phone, although the answ
   await member.getByRole('heading', { name: 'İşletme sahibinin onayını bekleyenler' }).waitFor()
   expect(await approve(member).count()).toBe(0)
 
-  const page = await visit('/bugun', { app, as: 'shop', viewport: SMALL_PHONE, allowErrors: true })
+  const phone = { viewport: SMALL_PHONE, inOldBrowser: true }
+  const page = await visit('/bugun', { app, as: 'shop', allowErrors: true, ...phone })
   await panel(page, 'Diğer masalardan').getByText('iyi gidiyor').waitFor()
   const { y, height } = (await approve(page).boundingBox())!
   expect(y + height).toBeLessThan(SMALL_PHONE.height - 52)

@@ -44,6 +44,17 @@ function hide(page: Page) {
   })
 }
 
+/** As older phones do, which know the plainest profile of H.264 only. */
+function writePlainVideos(): void {
+  window.VideoEncoder = class extends VideoEncoder {
+    static override async isConfigSupported(config: VideoEncoderConfig) {
+      return config.codec.startsWith('avc1.42')
+        ? super.isConfigSupported(config)
+        : { supported: false, config }
+    }
+  }
+}
+
 async function publish(page: Page): Promise<void> {
   await button(page, 'Paylaş').first().click()
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).first().waitFor({ timeout: 40_000 })
@@ -57,6 +68,7 @@ test('a template video has all its frames, also from a hidden tab, and goes thro
   await page.getByRole('dialog').getByRole('checkbox').nth(1).check()
   expect(await accessibilityFaults(page)).toEqual([])
 
+  await page.evaluate(writePlainVideos)
   await hide(page)
   await button(page, 'Video oluştur').click()
   await page.getByText(/^Hazırlanıyor… %[1-9]/).waitFor({ timeout: 30_000 })

@@ -1,6 +1,7 @@
 // The marked notes in `examples/`: `{…}` is for the writer alone, `[…]` a wish about the manner of the text, and the rest
 // for customers. In `{elif için diktik|ismini yazma} saten elbise, 38 beden` a bar parts what is hidden from the request:
 // people write the two, and the pieces of the rest, in any order. What the shop paid is for nobody, though nobody says so.
+// `\n` begins a new line; the first may be the product's name.
 // We made all of them up: no customer wrote any.
 import { readFileSync, readdirSync } from 'node:fs'
 import { featuresOf, wordsIn } from '#service/writer/notes/note-words.ts'
@@ -11,15 +12,18 @@ const FOLDER = new URL('examples/', import.meta.url)
 /** How often a file's notes count, where that is more than once: most of all what tests and screens promise. */
 const TIMES: Record<string, number> = {
   'bare-requests.txt': 5,
+  'beside-numbers.txt': 2,
   'close-to-secrets.txt': 3,
   'costs-and-prices.txt': 2,
   'costs.txt': 3,
+  'just-that.txt': 3,
   'last-prices.txt': 3,
   'look-alikes.txt': 3,
   'named-apart.txt': 3,
   'named-behind.txt': 5,
   'names-of-things.txt': 3,
   'names-printed.txt': 2,
+  'only-for-customers.txt': 2,
   'orders.txt': 3,
   'plain.txt': 3,
   'price-among-numbers.txt': 3,
@@ -27,6 +31,7 @@ const TIMES: Record<string, number> = {
   'promised.txt': 20,
   'shop-plans.txt': 2,
   'two-prices.txt': 3,
+  'wishes-with-reasons.txt': 2,
 }
 
 /** In how many orders the net gets to see an example whose pieces may stand anywhere. */
@@ -47,11 +52,12 @@ function readExample(line: string): Example {
   let text = ''
   for (const part of line.split(PARTS)) {
     const mark = Math.max(0, BRACKETS.indexOf(part.charAt(0)))
-    const inner = mark ? part.slice(1, -1) : part
-    marks.push(...wordsIn(inner).map(() => mark))
-    text += inner
+    text += mark ? part.slice(1, -1) : part
+    // Letter by letter, for a bracket may stand within a word.
+    while (marks.length < text.length) marks.push(mark)
   }
-  return { words: featuresOf(wordsIn(text)), marks }
+  const words = wordsIn(text)
+  return { words: featuresOf(words), marks: words.map(({ start }) => marks[start]!) }
 }
 
 /** The same note as other people would have put it, each as likely as the next. */
@@ -80,7 +86,7 @@ export function readExamples(share: number, shares: number): Example[][] {
     const notes = readFileSync(new URL(file, FOLDER), 'utf8')
       .split('\n')
       .filter((line, place) => place % shares === share && /[\p{L}\d]/u.test(line))
-      .map((line) => ordersOf(line).map(readExample))
+      .map((line) => ordersOf(line.replaceAll('\\n', '\n')).map(readExample))
     return Array.from({ length: TIMES[file] ?? 1 }, () => notes).flat()
   })
 }

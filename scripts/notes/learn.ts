@@ -8,7 +8,7 @@ const SPEED = 0.001
 /** How many pieces of a word are left out each time, so that none is relied on alone. */
 const LEFT_OUT = 0.5
 /** Printing a secret is worse than losing a word. */
-const WEIGHTS = [1, 1.5, 1] // In the order of `MARKS`.
+const WEIGHTS = [1, 2, 1] // In the order of `MARKS`.
 
 /** Adds what each number of the table has to do with the fault, and says what the vector has. */
 function blame(

@@ -1,15 +1,16 @@
-// Teaches the net that tells what the words of a shopkeeper's note are for, from the marked notes in `examples/`. Run it
-// after you have added some: `node scripts/notes/teach.ts`. The net goes on from what it knows, which takes all processors
-// for two minutes, and as they move it side by side, no two results are quite the same.
+// Teaches the net that tells what the words of a shopkeeper's note are for, from the marked notes in `examples/`. Where it
+// errs, write eight notes of that kind, each in words of its own, into `promised.txt`, which counts most: in a file that
+// counts once, so few change nothing. Then run `node scripts/notes/teach.ts`. The net goes on from what it knows, which
+// takes all processors for two minutes, and as they move it side by side, no two results are quite the same.
 import { once } from 'node:events'
 import { readFileSync, writeFileSync } from 'node:fs'
 import { availableParallelism } from 'node:os'
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads'
 import { packNet, unpackNet } from '#service/writer/notes/net-file.ts'
-import type { Net } from '#service/writer/notes/net.ts'
+import { emptyNet, tablesOf, type Net } from '#service/writer/notes/net.ts'
 import { readExamples } from './examples.ts'
 import { learn } from './learn.ts'
-import { startRandom } from './random.ts'
+import { random, startRandom } from './random.ts'
 
 const NET = new URL('../../src/service/writer/notes/net.bin', import.meta.url)
 
@@ -19,9 +20,20 @@ interface Share {
   shares: number
 }
 
+/** All threads share its memory. */
+const sharedTable = (length: number) => new Float32Array(new SharedArrayBuffer(4 * length))
+
+/** What the net knows. Once its size was changed it begins with small random numbers: from zeros it would never learn. */
+function startingNet(): Net {
+  const known = readFileSync(NET)
+  if (known.length === packNet(emptyNet()).length) return unpackNet(known, sharedTable)
+  const net = emptyNet(sharedTable)
+  for (const table of tablesOf(net)) table.forEach((_, at) => (table[at] = random() / 5 - 0.1))
+  return net
+}
+
 async function teach(): Promise<void> {
-  // All threads share its memory.
-  const net = unpackNet(readFileSync(NET), (length) => new Float32Array(new SharedArrayBuffer(4 * length)))
+  const net = startingNet()
   const shares = availableParallelism()
   const threads = Array.from(
     { length: shares },

@@ -3,26 +3,30 @@ import { expect, test } from 'vitest'
 import { plainLetters } from '#locale/letters.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 
-/** Notes by people who knew nothing of the net, with what must stay hidden and what customers need. */
+const partsOf = (cell = '') => cell.split(';').filter(Boolean)
+
+/** Notes from before the net knew their kind: what must stay hidden, what customers need, and what asks for a manner. */
 const NOTES = readFileSync(new URL('untaught.tsv', import.meta.url), 'utf8')
   .trimEnd()
   .split('\n')
   .map((line) => {
-    const [note = '', secrets = '', needed = ''] = line.split('\t')
-    return { note, secrets: secrets.split(';').filter(Boolean), needed: needed.split(';').filter(Boolean) }
+    const [note = '', secrets, needed, wishes] = line.split('\t')
+    return { note, secrets: partsOf(secrets), needed: partsOf(needed), wishes: partsOf(wishes) }
   })
 
 /** From the beginning of a word, and never half a number. */
 const holds = (text: string, words: string) =>
   new RegExp(`(?<![\\p{L}\\d])${RegExp.escape(plainLetters(words))}(?!\\d)`, 'u').test(plainLetters(text))
 
-// A net errs, and what it errs in changes with each teaching. A better one may lower both numbers; a worse one is no
+// A net errs, and what it errs in changes with each teaching. A better one may lower the numbers; a worse one is no
 // progress, whatever it has learned of its examples.
-test('of 1,100 notes that the net was never taught, it prints few secrets and loses few facts', () => {
+test('of almost 1,500 notes that the net was never taught, it prints few secrets and wishes, and loses few facts', () => {
   const read = NOTES.map((each) => ({ ...each, told: sortNotes(each.note).told }))
   const printed = read.filter(({ told, secrets }) => secrets.some((words) => holds(told, words)))
   const lost = read.filter(({ told, needed }) => needed.some((words) => !holds(told, words)))
+  const wished = read.filter(({ told, wishes }) => wishes.some((words) => holds(told, words)))
   const listed = (notes: typeof read) => notes.map(({ note, told }) => `${note} → ${told}`).join('\n')
   expect(printed.length, listed(printed)).toBeLessThan(10)
-  expect(lost.length, listed(lost)).toBeLessThan(75)
+  expect(lost.length, listed(lost)).toBeLessThan(60)
+  expect(wished.length, listed(wished)).toBeLessThan(15)
 })

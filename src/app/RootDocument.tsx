@@ -62,6 +62,7 @@ function Html({ children }: { children: ReactNode }) {
         <BootScript name="tagManager" id="pelora-gtm" />
         <BootScript name="webVitals" />
         <BootScript name="ads" />
+        <BootScript name="translatedTexts" />
         {/* Before all else that such a page loads, or the answers would queue behind its scripts. */}
         {firstRead !== undefined && <script async fetchPriority="high" src={EARLY_SCRIPT} />}
         <HeadTags />

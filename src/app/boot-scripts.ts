@@ -6,6 +6,7 @@ import {
   TAG_MANAGER_LOADER_SCRIPT,
 } from '#consent/consent-boot.ts'
 import { currentUrl } from '#core/browser/current-request.ts'
+import { TRANSLATED_TEXTS_SCRIPT } from '#core/browser/translated-texts-script.ts'
 import { CHUNK_RELOAD_SCRIPT } from '#core/errors/chunk-reload-script.ts'
 import { THEME_BOOT_SCRIPT } from '#core/theme/theme-boot.ts'
 import { STYLESHEET_URL } from '#core/ui/assets.ts'
@@ -23,6 +24,7 @@ export const BOOT_SCRIPTS = {
   tagManager: () => TAG_MANAGER_LOADER_SCRIPT,
   webVitals: () => WEB_VITALS_LOADER_SCRIPT,
   ads: () => (isIndexablePath(new URL(currentUrl()).pathname) ? AD_BOOT_SCRIPT : ''),
+  translatedTexts: () => TRANSLATED_TEXTS_SCRIPT,
   chunkReload: () => CHUNK_RELOAD_SCRIPT,
   brokenPhotos: () => BROKEN_PHOTO_SCRIPT,
   layerlessStyles: () => layerlessStylesScript(STYLESHEET_URL),

@@ -1,3 +1,4 @@
+import { groupBy } from '#core/config/group-by.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
@@ -43,7 +44,7 @@ export function lacksOf(
     return texts.ends(formatDay(account.tokenExpiresAt, locale, 'long'))
   }
 
-  const byLack = Map.groupBy(platforms, lackOf)
+  const byLack = groupBy(platforms, lackOf)
   byLack.delete(undefined)
   return [...byLack].map(([lack, ids]) => `${ids.map(platformDisplayName).join(', ')} ${lack}`).join(', ')
 }

@@ -1,3 +1,4 @@
+import { SETTLING_MS } from '#core/browser/stray-press.ts'
 import { MAKER_DOMAIN } from '#core/config/hosts.ts'
 import { TAG_MANAGER_ID, TAG_MANAGER_URL } from '#core/config/outside-scripts.ts'
 import {
@@ -35,6 +36,9 @@ export const CONSENT_DEFAULT_SCRIPT = `(() => {
 /**
  * Hides the banner from whoever has chosen, and answers its buttons as the twin of `saveConsentChoice`. The cookie
  * is copied into this site's storage, or an old yes there would outlive a no given on the other site.
+ *
+ * Until the page can be used, the framework stops each press at the document, so this takes it before. Nothing else
+ * stops the second half of a double click by then, which would land on whatever the banner has covered.
  */
 export const CONSENT_BOOT_SCRIPT = `(() => {
   const modes = ${MODES};
@@ -47,9 +51,9 @@ export const CONSENT_BOOT_SCRIPT = `(() => {
   const stored = attempt(() => localStorage.getItem('${CONSENT_STORAGE_KEY}'));
   if (cookie || stored === 'granted' || stored === 'denied' || window.PeloraNative ||
     navigator.userAgent.includes('; wv)')) mark();
-  document.addEventListener('click', ({ target }) => {
+  const answer = ({ target }) => {
     const choice = target.closest?.('[data-cookie-banner] [data-choice]')?.dataset.choice;
-    if (!choice) return;
+    if (!choice) return false;
     store(choice);
     const domain = ('.' + location.hostname).endsWith('.${MAKER_DOMAIN}') ? '; Domain=.${MAKER_DOMAIN}' : '';
     const secure = location.protocol === 'https:' ? '; Secure' : '';
@@ -58,7 +62,17 @@ export const CONSENT_BOOT_SCRIPT = `(() => {
     mark();
     attempt(() => window.gtag('consent', 'update', modes[choice]));
     window.dispatchEvent(new Event('${CONSENT_CHANGE_EVENT}'));
-  });
+    return true;
+  };
+  const isUsable = () => document.documentElement.hasAttribute('data-hydrated');
+  let answeredAt;
+  window.addEventListener('click', (press) => {
+    if (press.detail && press.timeStamp - answeredAt < ${SETTLING_MS}) {
+      press.preventDefault();
+      press.stopImmediatePropagation();
+    } else if (!isUsable() && answer(press)) answeredAt = press.timeStamp;
+  }, true);
+  document.addEventListener('click', (press) => isUsable() && answer(press));
 })()`
 
 /** Loads the tag manager once: at a yes, or after an earlier one when the page has loaded and is idle. */

@@ -39,6 +39,7 @@ function loadPage({
     referrer,
     documentElement: {
       dataset,
+      hasAttribute: () => true,
       setAttribute: (_name: string, value: string) => (dataset.consentDecided = value),
     },
     get cookie() {

@@ -42,10 +42,31 @@ export function plainLetters(text: string): string {
   return withoutMarks(text.replaceAll('İ', 'i').toLowerCase())
 }
 
+/** What many type, and what it is short for. "Porsiyon" and "kardiyo" only end as "yapıyon" does. */
+const SHORT: [RegExp, string][] = [
+  [/\bmrb\b/g, 'merhaba'],
+  [/\bslm\b/g, 'selam'],
+  [/\btsk/g, 'tesekkur'],
+  [/\bne ?ka?da?r/g, 'ne kadar'],
+  [/\bkac (?:lira|tl)\b/g, 'kac para'],
+  [/(?<=\w[iu])(?<!kardi|[^aeiou]si)(?:yo|o(?= ?m))(?=(?:[mz]|n(?:uz)?|sun(?:uz)?|lar|[dm]u\w*)*\b)/g, 'yor'],
+  [/yor(?=[mz]\b)/g, 'yoru'],
+  [/yorn/g, 'yorsun'],
+  [/yor(sun(?:uz)?) ?mu\b/g, 'yor mu$1'],
+  [/(?<=var|yor|\w\w[eiu]r)(?=m[iu]\b)|(?<=\w\w)(?=m[iu](?:y[iu][mz]|s[iu]n(?:[iu]z)?)\b)/g, ' '],
+]
+/** As `plainLetters`, written out: "geçiyo mu", "yapıyonuz" and "varmı" are "geciyor mu", "yapiyorsunuz" and "var mi". */
+export const tidyLetters = (typed: string): string =>
+  SHORT.reduce((letters, [short, full]) => letters.replace(short, full), plainLetters(typed))
+
 /** Finds any of these patterns, as whole words, in a text of `plainLetters`. */
 export function anyOf(...phrases: string[]): RegExp {
   return new RegExp(`(?<!\\p{L})(?:${withoutMarks(phrases.join('|'))})(?!\\p{L})`, 'u')
 }
+
+/** As `anyOf`, each of them. */
+export const allOf = (...patterns: (string | RegExp)[]) =>
+  new RegExp(anyOf(...patterns.map((each) => (typeof each === 'string' ? each : each.source))).source, 'gu')
 
 const SOFTENED = ['[kg]', '[td]', '[pb]']
 

@@ -8,6 +8,8 @@ export const SIZE_UNIT = `${WEIGHT_UNIT}|[mc]m|santim|metre`
 export const MEASURED = String.raw`\d[\d.,]*\s?(?:${SIZE_UNIT}|${ITEM}|[gl])(?:l[ıiuü]k)?(?!\p{L})`
 /** Sold as it is, or with something in it. */
 export const BOX = 'kasa|kova|kutu|paket|[çc]uval'
+/** Beginnings of words for what is sold together. */
+export const PACKED_IN = `${BOX}|bidon|buket|demet|dilim|duzine|kavanoz|koli|porsiyon|poset|saksi|seans|sepet|set|sise|tabag|takim|teneke|tepsi|torba`
 /**
  * What a price may be for: "kilosu 450 TL", "paket 90 TL", "domatesin kasası 340 TL". But "5 litre 450 TL", "çelik kasa
  * 8500 TL" and "bilgisayar kasası 2500 TL" name a thing.
@@ -22,3 +24,5 @@ export const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
 export const LIRA = '(?:tl|lira|₺)'
 /** "450 TL" and "$20", but not "450 liradan". */
 export const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:${LIRA}|euro?|usd|[$€£])(?!\p{L}))`
+/** What a sum beside a price may be for. */
+export const DELIVERY_WORDS = 'kargo|kurye|teslimat|shipping|delivery'

@@ -15,6 +15,7 @@ export const readFileAsDataUrl = (file: Blob) => read(file, 'FotoÄŸraf okunamadÄ
 /** The bytes behind any address. A photo's data URL is unpacked directly where possible: `fetch` is slow at it. */
 export async function fetchBlob(address: string): Promise<Blob> {
   const head = /^data:([^,;]*);base64,/.exec(address)
-  if (!head || typeof Uint8Array.fromBase64 !== 'function') return (await fetch(address)).blob()
-  return new Blob([Uint8Array.fromBase64(address.slice(head[0].length))], { type: head[1] })
+  const { fromBase64 } = Uint8Array as { fromBase64?: (text: string) => Uint8Array<ArrayBuffer> }
+  if (!head || !fromBase64) return (await fetch(address)).blob()
+  return new Blob([fromBase64(address.slice(head[0].length))], { type: head[1] })
 }

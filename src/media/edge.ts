@@ -1,3 +1,4 @@
+import { groupBy } from '#core/config/group-by.ts'
 import { tryCreateCanvas, type AnyCanvas } from './canvas.ts'
 import { rgbToHex, type Rgb } from './color.ts'
 import type { Picture } from './load-image.ts'
@@ -30,7 +31,7 @@ export const isGround = (pixel: Pixel, color: Rgb): boolean =>
 /** The largest group of like colours. */
 function mostOf(pixels: Pixel[]): Pixel[] {
   const colourOf = (pixel: Pixel) => (isClear(pixel) ? 'none' : pixel.map((value) => value >> COARSE).join())
-  return [...Map.groupBy(pixels, colourOf).values()].reduce((most, group) =>
+  return [...groupBy(pixels, colourOf).values()].reduce((most, group) =>
     group.length > most.length ? group : most,
   )
 }

@@ -51,7 +51,11 @@ const once = (video: HTMLVideoElement, event: 'loadeddata' | 'seeked') =>
 
 /** Tells each frame that would do better than the one before. */
 async function lookForFrame(video: HTMLVideoElement, tell: (frame: string) => void): Promise<void> {
+  // Unless it is told to load or to play, an iPhone reads no more than the length, and no frame comes.
+  video.autoplay = true
+  video.load()
   await once(video, 'loadeddata')
+  video.pause()
   if (video.videoWidth <= 0) return
   tell(grabFrame(video))
   // That of a recording may be unknown.

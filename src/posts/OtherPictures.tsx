@@ -1,3 +1,4 @@
+import { groupBy } from '#core/config/group-by.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { cx } from '#core/ui/cx.ts'
@@ -21,7 +22,7 @@ interface OtherPicturesProps {
 export function OtherPictures({ post, platforms, isLarge }: OtherPicturesProps) {
   const { pictures = {} } = post ?? {}
   const { pictureFor } = useTexts(TEXTS)
-  const byAddresses = Map.groupBy(
+  const byAddresses = groupBy(
     platforms.filter((id) => pictures[id]),
     (id) => pictures[id]!.join(' '),
   )

@@ -11,6 +11,7 @@ vi.mock('./operations.ts', () => ({
 
 afterEach(() => {
   vi.useRealTimers()
+  vi.unstubAllGlobals()
   vi.clearAllMocks()
 })
 
@@ -46,4 +47,14 @@ test.each([
 test('a browser without push says so, and asks for no key', async () => {
   await expect(enablePush()).rejects.toThrow('Bu tarayıcı bildirim gösteremiyor.')
   expect(getPushPublicKey).not.toHaveBeenCalled()
+})
+
+test('a browser asks its person at the press itself, before any call', async () => {
+  const requestPermission = vi.fn(async () => 'denied')
+  vi.stubGlobal('Notification', { requestPermission })
+  vi.stubGlobal('PushManager', {})
+  vi.stubGlobal('navigator', { userAgent: navigator.userAgent, serviceWorker: {} })
+  const told = enablePush()
+  expect(requestPermission).toHaveBeenCalledOnce()
+  await expect(told).rejects.toThrow('Bildirim izni verilmedi')
 })

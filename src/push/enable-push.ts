@@ -103,11 +103,11 @@ const targetOf = (subscription: PushSubscription): PushTarget => ({
   notify: true,
 })
 
-async function browserTarget(): Promise<PushTarget> {
-  if (!('serviceWorker' in navigator && 'PushManager' in window && 'Notification' in window)) {
-    throw new Error(notifyText('notify.noBrowser'))
-  }
-  if ((await Notification.requestPermission()) !== 'granted') throw new Error(NOT_ALLOWED[pageLocale()])
+const hasPush = () => 'serviceWorker' in navigator && 'PushManager' in window && 'Notification' in window
+
+async function browserTarget(permission?: NotificationPermission): Promise<PushTarget> {
+  if (!permission) throw new Error(notifyText('notify.noBrowser'))
+  if (permission !== 'granted') throw new Error(NOT_ALLOWED[pageLocale()])
   const { ok, publicKey } = await getPushPublicKey()
   // A browser's own words for a failed subscription are of no use to anybody.
   const subscription = ok && (await subscribe(publicKey).catch(() => undefined))
@@ -120,10 +120,11 @@ async function browserTarget(): Promise<PushTarget> {
  * still open it after that, and then `onOpenedLate` is called.
  */
 export async function enablePush(onOpenedLate = () => {}): Promise<string> {
+  const isForApp = Boolean(getNativeBridge()?.enableNotifications)
+  // At the press itself: after an answer of the server, Safari asks the person no more.
+  const permission = !isForApp && hasPush() ? Notification.requestPermission() : undefined
   await setPushEnabled({ data: { enabled: true } })
-  const target = await (getNativeBridge()?.enableNotifications
-    ? phoneAppTarget(onOpenedLate)
-    : browserTarget())
+  const target = await (isForApp ? phoneAppTarget(onOpenedLate) : browserTarget(await permission))
   await registerPushTarget({ data: target })
   const { user } = sessionStore.get()
   if (user && target.kind === 'web') holdFor(PUSH_PERSON_STORAGE_KEY, user.id)

@@ -29,6 +29,8 @@ export interface VisitorOptions extends Omit<BrowserContextOptions, 'locale'> {
   deviceLanguage?: string
   /** The answer to the cookie banner; a no, so that only a test that asks for it meets the banner. */
   consent?: ConsentChoice | 'undecided'
+  /** In a browser that has only what all of the oldest have that the pages are built for. */
+  inOldBrowser?: boolean
 }
 
 const errorsOfPage = new WeakMap<Page, string[]>()
@@ -40,7 +42,7 @@ export function pageErrors(page: Page): string[] {
 
 /** A blank tab in a browser profile of its own. Paths given to it belong to the chosen site. */
 export async function newVisitor(browser: Browser, app: App, options: VisitorOptions = {}): Promise<Page> {
-  const { as, site, locale, deviceLanguage = 'tr-TR', consent = 'denied', ...rest } = options
+  const { as, site, locale, deviceLanguage = 'tr-TR', consent = 'denied', inOldBrowser, ...rest } = options
   const context = await browser.newContext({
     baseURL: app.url('', site),
     viewport: DESK,
@@ -63,6 +65,7 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
     }),
   )
 
+  if (inOldBrowser) await (await import('./old-browser.ts')).makeOld(context)
   const page = await context.newPage()
   await pressPatiently(page)
   const errors: string[] = []

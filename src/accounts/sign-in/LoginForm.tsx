@@ -34,7 +34,7 @@ export function LoginForm({ search }: { search: LoginSearch }) {
       <LoginHero />
       <div className="mx-auto flex w-full max-w-md min-w-0 flex-col px-edge pt-5 lg:pt-12">
         <div className="flex flex-col gap-4 lg:my-auto" onFocus={() => void loadEmailAuth().catch(() => {})}>
-          <LoginHeading view={view} />
+          <LoginHeading view={view} hasLeft={search.hesap !== undefined} />
           <SlowSessionNote />
           {isResetting && <ResetForm login={login} token={search.token} />}
           {(view === 'signin' || view === 'signup') && (

@@ -14,11 +14,11 @@ const WORDS = {
 } as const
 
 /** It takes the focus when the view changes: the button that was pressed is gone by then. */
-export function LoginHeading({ view }: { view: LoginView }) {
+export function LoginHeading({ view, hasLeft }: { view: LoginView; hasLeft: boolean }) {
   const texts = useTexts(LOGIN_TEXTS)
   const [title, subtitle] = WORDS[view]
   // Whoever signs out is forgotten on the device.
-  const isAgain = useHydrated() && view === 'signin' && lastUserId() !== ''
+  const isAgain = useHydrated() && view === 'signin' && !hasLeft && lastUserId() !== ''
   const heading = useRef<HTMLHeadingElement>(null)
   const lastView = useRef(view)
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { isShopDeskHost } from '#core/config/desk.ts'
 import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
+import { lastUserId } from '#core/session/session.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { LoginSearch } from './login-search.ts'
 import { safeNextUrl } from './next-url.ts'
@@ -13,7 +14,9 @@ export function SharedSignInHandoff({ search: { next, provider, hesap } }: { sea
       next: target.startsWith('/') ? location.origin + target : target,
     })
     if (provider) query.set('p', provider)
-    if (hesap) query.set('hesap', hesap)
+    // Whoever signs out is forgotten on this site only, and the other would say that their session has ended.
+    const note = hesap ?? (lastUserId() ? undefined : 'cikis')
+    if (note) query.set('hesap', note)
     if (pageLocale() === 'en') query.set('lang', 'en')
     location.replace(`${SHARED_SIGN_IN_ORIGIN}/login?${query}`)
   }, [next, provider, hesap])

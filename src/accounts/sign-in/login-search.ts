@@ -1,7 +1,7 @@
 import { MAX_NEXT_LENGTH } from './next-url.ts'
 
 const AUTO_STARTED_PROVIDERS = ['google', 'facebook', 'twitter'] as const
-const ACCOUNT_NOTES = ['silindi', 'yeni'] as const
+const ACCOUNT_NOTES = ['silindi', 'yeni', 'cikis'] as const
 
 /** What the address of the sign-in screen says. */
 export interface LoginSearch {
@@ -9,7 +9,7 @@ export interface LoginSearch {
   token?: string
   /** `INVALID_TOKEN` from a dead reset link; anything else from a provider. */
   error?: string
-  /** The account was deleted a moment ago, or a new one is wanted. */
+  /** The account was deleted a moment ago, a new one is wanted, or nobody is signed in on the shop desk any more. */
   hesap?: (typeof ACCOUNT_NOTES)[number]
   /** Not yet judged by `safeNextUrl`. */
   next?: string

@@ -16,7 +16,7 @@ export function ScreenshotField({ file, error, onFile }: ScreenshotFieldProps) {
     <Labelled label="Ekran görüntüsü (isteğe bağlı)" error={error}>
       {(control) => (
         <div className="flex gap-1">
-          <div className="ui-input relative flex items-center gap-2 outline-primary has-focus-visible:outline-3 has-focus-visible:-outline-offset-2">
+          <div className="ui-input relative flex items-center gap-2 -outline-offset-2">
             <ImagePlus />
             <span className="truncate">{file?.name ?? 'Görsel seç'}</span>
             <input

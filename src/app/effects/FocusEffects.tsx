@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { focusFaultyFields } from '#core/browser/faulty-field.ts'
 import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
 import { focusNewScreen, keepFocusInPlace } from '#core/browser/keep-focus.ts'
+import { markPresses } from '#core/browser/pressed.ts'
 import { stopStrayPresses } from '#core/browser/stray-press.ts'
 
 /** Each new screen starts at its title, except for somebody who has pressed Tab before it came. */
@@ -30,10 +31,16 @@ function startScreensAtTitle(router: AnyRouter): () => void {
 /** What has the focus stays in sight, and when it goes the focus keeps its place. */
 export function FocusEffects() {
   const router = useRouter()
-  useEffect(() => installFocusedFieldScroll(), [])
-  useEffect(() => keepFocusInPlace(), [])
-  useEffect(() => stopStrayPresses(), [])
-  useEffect(() => focusFaultyFields(), [])
-  useEffect(() => startScreensAtTitle(router), [router])
+  useEffect(() => {
+    const stops = [
+      installFocusedFieldScroll(),
+      keepFocusInPlace(),
+      stopStrayPresses(),
+      markPresses(),
+      focusFaultyFields(),
+      startScreensAtTitle(router),
+    ]
+    return () => stops.forEach((stop) => stop())
+  }, [router])
   return null
 }

@@ -1,5 +1,6 @@
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { keptWithMedia } from '#composer/draft/draft.ts'
+import { anewAfterReturn } from '#core/browser/anew-after-return.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -34,7 +35,7 @@ export async function handleVideoFile(file: File): Promise<void> {
       videoFile: file,
       videoUrl: URL.createObjectURL(file),
     })
-    const cover = await makeCover(file).catch(() => null)
+    const cover = await anewAfterReturn(() => makeCover(file)).catch(() => null)
     if (!intake.counts()) return
     if (cover) changeDraft(cover)
     else toast.error(NO_COVER[pageLocale()])

@@ -21,6 +21,9 @@ const FRAMES_PER_SECOND = 30
 /** H.264, which every platform takes. */
 const CODEC = 'avc'
 
+/** The profile that the library chooses, and the plainest one: older phones write no other. */
+const PROFILES = [{}, { fullCodecString: 'avc1.42401f' }]
+
 const NO_ENCODER = 'Bu tarayıcı video kaydetmeyi desteklemiyor.'
 const BROKEN_OFF = 'Video kaydı yarıda kesildi. Yeniden dene.'
 const SILENT = 'Ses eklenemedi; video sessiz hazırlandı.'
@@ -32,15 +35,24 @@ interface Rendering {
   onProgress?: (percentage: number) => void
 }
 
+/** Undefined where this browser writes no such video. */
+async function findProfile({ width, height }: HTMLCanvasElement) {
+  // Without any encoder the library fails in words of its own.
+  if (typeof VideoEncoder === 'undefined') return
+  for (const profile of PROFILES)
+    if (await canEncodeVideo(CODEC, { width, height, ...profile })) return profile
+}
+
 /** Each frame waits for the encoder and not for the screen, so none is lost on a slow phone or in a hidden tab. */
 async function encode(
   stage: Stage,
   seconds: number,
   voice: AudioBuffer | undefined,
+  profile: (typeof PROFILES)[number],
   { signal, onProgress }: Rendering,
 ): Promise<Blob> {
   const output = new Output({ format: new Mp4OutputFormat(), target: new BufferTarget() })
-  const film = new CanvasSource(stage.canvas, { codec: CODEC, quality: new Quality('high') })
+  const film = new CanvasSource(stage.canvas, { codec: CODEC, quality: new Quality('high'), ...profile })
   const sound = new AudioBufferSource({ codec: 'aac', quality: new Quality('medium') })
   output.addVideoTrack(film, { frameRate: FRAMES_PER_SECOND })
   if (voice) output.addAudioTrack(sound)
@@ -71,13 +83,11 @@ export async function renderSlideshowVideo(
   if (items.length === 0) throw new Error(NO_SLIDES)
   const stage = await prepareStage(options, items)
   try {
-    const { width, height } = stage.canvas
-    // Without any encoder the library fails in words of its own.
-    if (typeof VideoEncoder === 'undefined' || !(await canEncodeVideo(CODEC, { width, height })))
-      throw new Error(NO_ENCODER)
+    const profile = await findProfile(stage.canvas)
+    if (!profile) throw new Error(NO_ENCODER)
     const seconds = Math.max(1, options.seconds)
     const voice = audioBase64 ? await readVoice(audioBase64, seconds).catch(() => undefined) : undefined
-    const blob = await encode(stage, seconds, voice, rendering)
+    const blob = await encode(stage, seconds, voice, profile, rendering)
     return { blob, ext: 'mp4', silentNote: audioBase64 && !voice ? SILENT : undefined }
   } finally {
     stage.release()

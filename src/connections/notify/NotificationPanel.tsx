@@ -108,7 +108,7 @@ export function NotificationPanel({ isOpen, title, notices, onLeave }: Notificat
           }))}
           value={filter}
           onChange={setChosen}
-          className="-mt-1 border-b px-4"
+          className="-mt-1 mx-0 border-b px-2.5"
         />
       )}
       {notices.map((notice) => (

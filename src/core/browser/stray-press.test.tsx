@@ -111,6 +111,18 @@ test('a button that stays is new once it says something else, and not when only 
   expect(pressed).toHaveLength(3)
 })
 
+test('a button is the same once a translator has other words for it', async () => {
+  const button = bring('next')
+  button.textContent = 'Sonraki'
+  press()
+  vi.stubGlobal('__originalText', () => 'Sonraki')
+  onTestFinished(() => void vi.unstubAllGlobals())
+  button.textContent = 'Next'
+  await pass(60)
+  press()
+  expect(pressed).toHaveLength(2)
+})
+
 test('an impatient press on a button that is still working costs none of the next ones', async () => {
   const button = bring('idea')
   button.textContent = 'Another idea'

@@ -1,4 +1,5 @@
 import { CONTROLS } from './keep-focus.ts'
+import { originalText } from './original-text.ts'
 
 /** What has just come is pressed on purpose only by somebody who has seen it. */
 export const SETTLING_MS = 500
@@ -39,7 +40,7 @@ function thingOf(element: Element | null): Thing {
   const control = element?.closest(CONTROLS)
   if (!control) return { element, words: '' }
   // A count goes on while the control does the same.
-  const words = `${control.getAttribute('aria-label') ?? ''} ${control.textContent}`.replace(/\d+/g, '')
+  const words = `${control.getAttribute('aria-label') ?? ''} ${originalText(control)}`.replace(/\d+/g, '')
   return { element: control, words }
 }
 

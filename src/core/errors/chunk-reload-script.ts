@@ -5,7 +5,8 @@ import { CHUNK_LOAD_PATTERN } from './error-kinds.ts'
 /**
  * The first script of the body: the twin of `reloadOnceForChunkError`, with which it shares flag and counter. It
  * cannot know whether anybody waits for a file, so it acts only until the page can be used, and once the server
- * answers: without a line the served text stays.
+ * answers: without a line the served text stays. A preload counts for nothing: Firefox says of a module that it already
+ * has that it failed, and one that is really missing fails again where it is imported.
  */
 export const CHUNK_RELOAD_SCRIPT = `(() => {
   let isAsking;
@@ -32,7 +33,8 @@ export const CHUNK_RELOAD_SCRIPT = `(() => {
     location.replace(address.href);
   };
   window.addEventListener('error', ({ target }) => {
-    if (/^(SCRIPT|LINK)$/.test(target?.tagName) && (target.src || target.href || '').includes('/assets/')) recover();
+    const counts = target?.tagName === 'SCRIPT' || target?.rel === 'stylesheet';
+    if (counts && (target.src || target.href || '').includes('/assets/')) recover();
   }, true);
   window.addEventListener('unhandledrejection', (event) => {
     if (!${CHUNK_LOAD_PATTERN}.test(event.reason?.message ?? event.reason)) return;

@@ -89,6 +89,7 @@ test('the inline script answers to files of the build only', async () => {
   const preventDefault = vi.fn()
   page.fire('error', { target: { tagName: 'IMG', src: '/assets/a.png' } })
   page.fire('error', { target: { tagName: 'SCRIPT', src: 'https://other.example/widget.js' } })
+  page.fire('error', { target: { tagName: 'LINK', rel: 'modulepreload', href: '/assets/a.js' } })
   page.fire('unhandledrejection', { reason: null, preventDefault })
   page.fire('unhandledrejection', { reason: new TypeError('Failed to fetch'), preventDefault })
   await answered()

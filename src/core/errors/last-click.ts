@@ -1,3 +1,4 @@
+import { originalText } from '#core/browser/original-text.ts'
 import { maskEmailAddresses } from './error-report.ts'
 
 const CONTROLS = 'button, a, [role="button"], [role="switch"], input[type="checkbox"], select'
@@ -10,7 +11,7 @@ function lastClickedControlLabel(target: EventTarget | null): string {
   const label =
     control.getAttribute('data-testid') ||
     control.getAttribute('aria-label') ||
-    control.textContent.trim() ||
+    originalText(control).trim() ||
     control.getAttribute('name') ||
     control.localName
   return maskEmailAddresses(label.replace(/\s+/g, ' ')).slice(0, 60)

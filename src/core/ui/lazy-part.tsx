@@ -25,11 +25,15 @@ function lateCode<Props>(load: Load<Props>) {
     } catch (error) {
       console.warn('A part of the page could not be loaded', error)
       code.set({ ...code.get(), failed: true })
+      // Leaving the page ends what it loads, and "back" may bring it again as it was.
+      window.addEventListener('pageshow', preload, { once: true })
       return false
     }
   }
 
-  return { code, fetchCode, preload: (): void => void fetchCode() }
+  const preload = (): void => void fetchCode()
+
+  return { code, fetchCode, preload }
 }
 
 /**
@@ -38,7 +42,10 @@ function lateCode<Props>(load: Load<Props>) {
  * and what was typed in it, along. What no first view needs comes `after` the `pageUsable`, or with its `preload`.
  */
 export function lazyPart<Props extends object>(load: Load<Props>, after?: Promise<void>) {
-  const { code, preload } = lateCode(load)
+  const { code, fetchCode, preload } = lateCode(load)
+
+  /** Until 2026, Chromium does not ask again in the same page for a file that once did not come. */
+  const loadAgain = async () => (await fetchCode()) || reloadPage()
 
   /** Puts the part into the server's HTML. The server awaits it, and so does the page that takes that HTML over. */
   async function prerender(): Promise<void> {
@@ -55,7 +62,7 @@ export function lazyPart<Props extends object>(load: Load<Props>, after?: Promis
     return (
       <>
         {beginning}
-        {failed && isAwaited ? <NotLoaded onRetry={preload} /> : fallback}
+        {failed && isAwaited ? <NotLoaded onRetry={loadAgain} /> : fallback}
       </>
     )
   }

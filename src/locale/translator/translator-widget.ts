@@ -9,7 +9,6 @@ declare global {
   interface Window {
     google?: { translate?: { TranslateElement?: TranslateElement } }
     googleTranslateElementInit?: () => void
-    __dovrelTranslatorInitialized?: boolean
   }
 }
 
@@ -25,22 +24,6 @@ const TRANSLATOR_HIDE_CSS = `
 body { top: 0px !important; position: static !important; }
 #${HOST_ID}, .skiptranslate { display: none !important; }
 .goog-text-highlight { background: transparent !important; box-shadow: none !important; }`
-
-/** The widget moves and wraps text nodes, and React would fail on those that are no longer where it put them. */
-function patchNodeForTranslator(): void {
-  if (window.__dovrelTranslatorInitialized) return
-  window.__dovrelTranslatorInitialized = true
-  // oxlint-disable-next-line typescript/unbound-method
-  const { removeChild, insertBefore } = Node.prototype
-  Node.prototype.removeChild = function <T extends Node>(child: T): T {
-    if (child.parentNode === this) removeChild.call(this, child)
-    return child
-  }
-  Node.prototype.insertBefore = function <T extends Node>(node: T, reference: Node | null): T {
-    if (!reference || reference.parentNode === this) insertBefore.call(this, node, reference)
-    return node
-  }
-}
 
 function constructWidget(): void {
   const Widget = window.google?.translate?.TranslateElement
@@ -61,7 +44,6 @@ function addOnce(parent: Element, tag: string, properties: { id: string } & Reco
 /** Safe to call any number of times. */
 export function loadPageTranslator(): void {
   if (!TRANSLATOR_URL) return
-  patchNodeForTranslator()
   addOnce(document.head, 'style', { id: 'dovrel-stealth-translator-css', textContent: TRANSLATOR_HIDE_CSS })
   addOnce(document.body, 'div', { id: HOST_ID, hidden: true })
   window.googleTranslateElementInit = constructWidget

@@ -30,6 +30,7 @@ afterEach(() => {
 
 test('of two photos under way when the worker is held, only the one that holds it is refused', async () => {
   vi.useFakeTimers()
+  vi.stubGlobal('window', new EventTarget())
   vi.stubGlobal('Worker', FakeWorker)
   vi.stubGlobal('OffscreenCanvas', {})
   const outcomes = ['good.heic', 'damaged.tif'].map((name) =>

@@ -1,3 +1,4 @@
+import { anewAfterReturn } from '#core/browser/anew-after-return.ts'
 import type { OnConvertProgress } from '#media/convert/convert-image.ts'
 import { failAsNotLoaded, isUnreadableInput } from '#media/failures.ts'
 import type { JobInput, JobName, JobOutput } from './jobs.ts'
@@ -18,7 +19,13 @@ export function preloadWorker(): void {
 }
 
 /** Runs a job in the page's one worker. Without a worker, or when it lets us down, the page does the job. */
-export async function runMediaJob<Name extends JobName>(
+export const runMediaJob = <Name extends JobName>(
+  job: Name,
+  input: JobInput<Name>,
+  onProgress?: OnConvertProgress,
+): Promise<JobOutput<Name>> => anewAfterReturn(() => runOnce(job, input, onProgress))
+
+async function runOnce<Name extends JobName>(
   job: Name,
   input: JobInput<Name>,
   onProgress?: OnConvertProgress,

@@ -1,5 +1,6 @@
 import { ChevronDown } from 'lucide-react'
 import { useMemo, useState } from 'react'
+import { groupBy } from '#core/config/group-by.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { RowText } from '#core/ui/page/RowText.tsx'
@@ -8,7 +9,7 @@ import { formatDay, SHORT_WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { InTheHand } from '#planning/drag/InTheHand.tsx'
 import { useDrag } from '#planning/drag/use-drag.ts'
-import { calendarGridDays, type CalendarView, postsByDay, type ScheduledPost } from './calendar.ts'
+import { calendarGridDays, type CalendarView, dayOf, type ScheduledPost } from './calendar.ts'
 import { CalendarPost, PostFace } from './CalendarPost.tsx'
 import { useCalendarMarkers } from './use-calendar-markers.ts'
 import { useMovePost } from './use-move-post.ts'
@@ -36,7 +37,7 @@ export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) 
   const { locale } = useLocale()
   const markers = useCalendarMarkers(anchor)
   const { held, over, grab, area } = useDrag(useMovePost(posts))
-  const byDay = useMemo(() => postsByDay(posts), [posts])
+  const byDay = useMemo(() => groupBy(posts, dayOf), [posts])
   const days = useMemo(
     () => calendarGridDays(anchor, view).map((day) => ({ day, name: formatDay(day, locale, 'weekday') })),
     [anchor, view, locale],

@@ -36,17 +36,6 @@ export function dayOf({ scheduledAt }: Pick<Post, 'scheduledAt'>): string | unde
   return time ? turkeyDay(time) : undefined
 }
 
-export function postsByDay(posts: ScheduledPost[]): Map<string, ScheduledPost[]> {
-  const byDay = new Map<string, ScheduledPost[]>()
-  for (const post of posts) {
-    const day = dayOf(post)
-    if (!day) continue
-    if (!byDay.has(day)) byDay.set(day, [])
-    byDay.get(day)?.push(post)
-  }
-  return byDay
-}
-
 /** Whole weeks from Monday on: one, or as many as the anchor's month touches. */
 export function calendarGridDays(anchor: string, view: CalendarView): string[] {
   const first = mondayOf(view === 'week' ? anchor : firstOfMonth(anchor))

@@ -3,12 +3,14 @@ import { useParams } from '@tanstack/react-router'
 import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePost } from '#posts/use-post.ts'
-import { PostMissing } from './PostMissing.tsx'
 import { PostSkeleton } from './PostSkeleton.tsx'
 import { PostWorkspace } from './PostWorkspace.tsx'
 import './post-detail.css'
+
+const PostMissing = lazyPart(async () => (await import('./PostMissing.tsx')).PostMissing)
 
 const TEXTS = defineTexts({
   tr: { title: 'Gönderi', failed: 'Gönderi yüklenemedi.' },
@@ -24,7 +26,7 @@ export function PostDetailPage() {
   return (
     <div className="page pt-3 pb-12">
       {isGone && !query.data ? (
-        <PostMissing />
+        <PostMissing fallback={null} />
       ) : (
         <Loaded query={query} title={texts.title} failed={texts.failed} waiting={<PostSkeleton />}>
           {(post) => <PostWorkspace key={id} post={post} isGone={isGone} readError={query.error} />}

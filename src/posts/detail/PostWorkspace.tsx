@@ -10,7 +10,6 @@ import { PostHead } from './head/PostHead.tsx'
 import { PostStand } from './head/PostStand.tsx'
 import { NextStepBar } from './NextStepBar.tsx'
 import { PostDetailContext } from './post-detail.ts'
-import { PostMissing } from './PostMissing.tsx'
 import { ApprovalLine } from './review/ApprovalLine.tsx'
 import { PostScheduleDialog } from './schedule/PostScheduleDialog.tsx'
 import { PublishedText } from './text/PublishedText.tsx'
@@ -20,6 +19,7 @@ import { usePostState } from './use-post-state.ts'
 const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsSection.tsx')).AccountsSection)
 const PlanBreaks = lazyPart(async () => (await import('./schedule/PlanBreaks.tsx')).PlanBreaks)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
+const PostMissing = lazyPart(async () => (await import('./PostMissing.tsx')).PostMissing)
 const PostReviewPanel = lazyPart(
   async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel,
 )
@@ -47,7 +47,8 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
   // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
   const [isFileFirst] = useState(video.isMissing && stage !== 'planned')
   const videoBox = isVideo && isTextOpen && <VideoBox fallback={<Skeleton className="h-44" />} />
-  if (isGone) return <PostMissing unsaved={own.caption === post.caption ? undefined : own.caption} />
+  if (isGone)
+    return <PostMissing fallback={null} unsaved={own.caption === post.caption ? undefined : own.caption} />
 
   return (
     <PostDetailContext value={detail}>

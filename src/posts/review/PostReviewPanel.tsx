@@ -9,6 +9,7 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
+import { useFittingHeight } from '#core/ui/form/use-fitting-height.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -116,6 +117,7 @@ function NoteForm({ postId }: { postId: string }) {
     <form className="grid grid-cols-1 gap-2" onSubmit={submit}>
       <div className="flex flex-wrap items-end gap-2">
         <Textarea
+          ref={useFittingHeight(note.body)}
           rows={1}
           aria-label={texts.note}
           data-testid="comment-body"

@@ -1,7 +1,9 @@
-import { beforeEnding, plainLetters } from '#locale/letters.ts'
-import { BOX, ITEM, SIZE_UNIT } from '#locale/units.ts'
-import { withFiguresInDigits } from '#service/words/number-words.ts'
-import { ASKING, BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.ts'
+import { anyOf, beforeEnding, tidyLetters } from '#locale/letters.ts'
+import { ITEM, PACKED_IN, SIZE_UNIT } from '#locale/units.ts'
+import { TIME } from '#service/velko/read-times.ts'
+import { UNIT_WORD, withFiguresInDigits } from '#service/words/number-words.ts'
+import { KIN } from '#service/writer/own/statement.ts'
+import { ASKING, BESIDE, DAYS_BESIDE, HOURS, PLACE, QUESTION, SHOP } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
@@ -46,11 +48,12 @@ export const isNoun = (word = ''): boolean =>
 export const isCompound = (word: string): boolean =>
   /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 
-const PACKAGE = new RegExp(
-  `^(?!kasar)(?:${BOX}|bidon|buket|demet|dilim|duzine|kavanoz|koli|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|tepsi|torba)`,
-)
+const PACKAGE = new RegExp(`^(?!kasar)(?:${PACKED_IN})`)
 /** In "gül buketi" it is still a rose that is sold. */
 export const isPackage = (word: string): boolean => PACKAGE.test(word)
+const AMOUNT = new RegExp(`^(?:\\d.*|basi|(?:${UNIT_WORD})(?:l[iu][kg])?${ENDINGS})$`, 'u')
+/** "Kilosu", "5 litresi", "paketi". */
+export const isAmount = (word: string): boolean => AMOUNT.test(word) || isPackage(word)
 
 /**
  * Of a text of `plainLetters`, without what follows an apostrophe, and the dots of thousands: "21'li", "20.000". "27,5"
@@ -62,15 +65,12 @@ export const wordsIn = (letters: string): string[] =>
     .replace(/(?<=\d),(?=\d)/g, '.')
     .match(/(?<![\p{L}\d])(?!x)\p{L}{1,2}\d+|\p{L}+|\d+(?:\.\d+)?/gu) ?? []
 
-/** "Kargo kaç günde gelir" asks for what "kargo 2 gün" tells. */
-const IN_HOW_MANY = /(?<=(?<!\p{L})kac (?:gun|saat|dakika))d[ae](?!\p{L})/gu
-
-/** What is asked about, without the words that only ask. */
-export function askedWordsIn(text: string, beside = BESIDE): string[] {
-  const letters = plainLetters(text).replace(IN_HOW_MANY, '')
+/** What is asked about, without the words that only ask, or only name a day. */
+export function askedWordsIn(text: string, isForAnyDay = false): string[] {
+  const letters = tidyLetters(text)
   const isOfShop = PLACE.test(letters) || HOURS.test(letters)
   const things = isOfShop ? letters.replace(SHOP, ' ') : letters
-  return wordsIn(things.replace(ASKING, ' ').replace(beside, ' '))
+  return wordsIn(things.replace(ASKING, ' ').replace(isForAnyDay ? DAYS_BESIDE : BESIDE, ' '))
 }
 
 /** Also in "2 simit 1 çörek", but not in "iPhone 13 için 1 kılıf". */
@@ -79,7 +79,14 @@ const BETWEEN_THINGS =
 
 /** Each is about one thing: "Simit kaç para bir de börek var mı". Without its mark, "şu" would be water. */
 export const piecesOf = (text: string): string[] =>
-  plainLetters(withFiguresInDigits(text.replace(/(?<!\p{L})şu(?=n|\P{L}|$)/giu, 'bu'))).split(BETWEEN_THINGS)
+  tidyLetters(withFiguresInDigits(text.replace(/(?<!\p{L})şu(?=n|\P{L}|$)/giu, 'bu'))).split(BETWEEN_THINGS)
+
+/** By its ending it tells no kind of a thing, but a story around it: "gördüğüm", "rafta", "vitrindeki", "köpeğime". */
+export const STORY = anyOf(
+  String.raw`\p{L}+[dt][iu]g[iu](?:m|n|[mn][iu]z)|\p{L}+[iu]yor\p{L}*|\p{L}{3,}[ae]c[ae][gk]\p{L}*|\p{L}{2,}[iu]c[ae][kmz]\p{L}*|\p{L}{2,}(?:[dt][iu]m|m[iu]st[iu]k?|m[ae]k)`,
+  String.raw`(?!toptan)\p{L}{3,}(?:(?<=[fhkpst])t|(?<![fhkpst])d)[ae](?:n|k[iu])?|${KIN}\p{L}*|eve|${TIME.source}`,
+  String.raw`\p{L}+[iu]m(?:[iu]z)?(?:[ae]|[iu]n|l[ae])|\p{L}{3,}(?:[aeiou]y|g|[iu]n|l[ae]r)[ae]`,
+)
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".
@@ -89,6 +96,6 @@ export function thingOf(piece: string, names: Set<string>): string | undefined {
   const parts = piece.split(QUESTION)
   const asked = parts.length > 1 ? askedWordsIn(piece) : []
   const isThing = (word: string) =>
-    !isNumber(word) && !isMeasure(word) && (names.has(word) || asked.includes(word))
+    !isNumber(word) && !isMeasure(word) && (names.has(word) || (asked.includes(word) && !STORY.test(word)))
   return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
 }

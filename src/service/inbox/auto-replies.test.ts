@@ -65,6 +65,15 @@ test('a question in three messages is answered under the last', async () => {
   expect(asked.map((id) => answersTo(id).length)).toEqual([0, 0, 1])
 })
 
+test('a greeting is answered, but not behind a question that still waits', async () => {
+  const { shop, write, publish, answersTo, runJobs } = makeAnsweringShop()
+  saveKeywordRule(shop, { keywords: 'merhaba', reply: 'Hoş geldiniz!', autoSend: true })
+  write('Kek ne zaman gelir?', { to: publish() })
+  const [behind, first] = [write('Merhaba'), write('Merhaba 😊', { name: 'Can' })]
+  await runJobs()
+  expect([answersTo(behind), answersTo(first, 'Can')]).toEqual([[], ['Hoş geldiniz!']])
+})
+
 test('whoever answers a Story gets no price of the only product', async () => {
   const { shop, workspaceId, handle, write, answersTo, runJobs } = makeAnsweringShop()
   saveCards(workspaceId, [{ name: 'Simit', priceTl: 20 }])

@@ -25,6 +25,7 @@ import { conversationOf, parseTimeOrZero, senderKey } from '#shopdesk/inbox/thre
 import { priceToPay } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { needsPerson } from './complaints.ts'
+import { isGreeting } from './customer-words.ts'
 import { cardAgainst, findAnswer, hasWordFor, type Source, tellsTodaysPrice } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, writtenBy } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
@@ -77,8 +78,8 @@ export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
 
 /**
  * All that a reply would have to answer: many send one question in three messages. Nothing where a person would be
- * missed, which is within a day after somebody of the shop wrote to this customer, and while a complaint, a photo or a
- * reply to them waits.
+ * missed, which is within a day after somebody of the shop wrote to this customer, while a complaint, a photo or a reply
+ * to them waits, and where a greeting follows a question.
  */
 function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefined {
   const written = writtenBy(workspaceId, item)
@@ -89,7 +90,8 @@ function openWords(workspaceId: WorkspaceId, item: InboxItem): string | undefine
   const lastByPerson = parseTimeOrZero(byPerson?.at ?? '')
   const open = others.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const needsLook = open.some((other) => other.negative || (other.kind === 'media' && isOfThisWeek(other)))
-  if (Date.now() - lastByPerson < DAY_MS || needsLook) return undefined
+  const isBehind = isGreeting(item.text) && open.some(({ waits }) => waits)
+  if (Date.now() - lastByPerson < DAY_MS || needsLook || isBehind) return undefined
   const before = open.filter(({ channel }) => isDmChannel(channel) && channel === item.channel).toReversed()
   // A Story's "Ne kadar?" asks for what it shows.
   return [...before, item].map(({ text, kind }) => (kind === 'answer' ? `Bu ${text}` : text)).join('\n')

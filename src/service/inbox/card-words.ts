@@ -1,8 +1,9 @@
-import { plainLetters } from '#locale/letters.ts'
+import { plainLetters, tidyLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { WEIGHT_UNIT } from '#locale/units.ts'
+import { TIME } from '#service/velko/read-times.ts'
 import { cardLabel, type ProductCard } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isIn, isNumber, isPackage, patternOf, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isIn, isNumber, isPackage, patternOf, STORY, wordsIn } from './asked-thing.ts'
 import { STOCK } from './customer-words.ts'
 
 /** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
@@ -16,7 +17,6 @@ function sizeOf([, count = '', counted, unit = counted ?? '']: string[]): number
   const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
   return (readNumber(count) ?? 1) * factor
 }
-const sizesIn = (letters: string): number[] => [...letters.matchAll(SIZE)].map(sizeOf)
 
 /** A card that names no size, and no crate, tells the price of a kilo, a litre or a gram. */
 const ONE = [1000, 1]
@@ -24,28 +24,44 @@ const ONE = [1000, 1]
 /** A question without the size that the card has. In place of any other stands a word that is on no card. */
 export function withoutSizeOf(name: string, question: string): string {
   const letters = plainLetters(name)
-  const named = sizesIn(letters)
+  const named = [...letters.matchAll(SIZE)].map(sizeOf)
   const sizes = named.length > 0 || wordsIn(letters).some(isPackage) ? named : ONE
   return plainLetters(question).replace(SIZE, (...found) =>
     sizes.includes(sizeOf(found)) ? ' ' : ' baskaboy ',
   )
 }
 
-const SIZE_WORN = /(?<![\p{L}\d])(?:\d+|x*[sml]) (?:beden|numara)\p{L}*/gu
+const COUNT = /^(?:\d.*|x*[sml]|(?:beden|numara)(?:s?[iu])?)$/u
+/** An amount, or what the shop is asked to do: "kaça alırsınız", "örüyor musunuz". */
+const CHANGES_PRICE = /^(?:\d|baskaboy)|s[iu]n[iu]z\b/
 
-/**
- * What a text says beside a product, word by word. Where that is nothing, it is about this product alone, and about no
- * crate of it, no stale one and no courier.
- */
-export function wordsBeside(card: Pick<ProductCard, 'name' | 'color'>, text: string): string[] {
-  const known = wordsIn(plainLetters(cardLabel(card)))
+type Named = Pick<ProductCard, 'name' | 'color'>
+const wordsOn = (card: Named) => wordsIn(plainLetters(cardLabel(card)))
+
+/** What a text says beside a product, word by word. Where that is nothing, it is about this product alone. */
+export function wordsBeside(card: Named, text: string): string[] {
+  const known = wordsOn(card)
   const letters = withoutSizeOf(card.name, text)
   // "2 simit" and "M beden gömlek" ask for the price of any, but "15 kişilik pasta" for none of ten, and "40 var mı" for
   // a size.
   const isOfAny = !known.some(isNumber) && !STOCK.test(letters)
-  const said = askedWordsIn(isOfAny ? letters.replace(SIZE_WORN, ' ') : letters)
-  const isCount = (word: string) => word === '1' || (isOfAny && isNumber(word))
+  const said = askedWordsIn(letters)
+  const isCount = (word: string) => word === '1' || (isOfAny && COUNT.test(word))
   return said.every(isPackage) ? said : said.filter((word) => !isIn(known, word) && !isCount(word))
+}
+
+/** What of it touches the product, and so says that another kind is meant: "bayat ekmek", "ekmek bıçağı". */
+export function kindsBeside(card: Named, question: string): string[] {
+  const words = wordsIn(tidyLetters(question))
+  const onCard = words.map((word) => isIn(wordsOn(card), word))
+  const beside = wordsBeside(card, question)
+  // A card knows no stock of another day.
+  if (!onCard.includes(true) || (STOCK.test(question) && TIME.test(question))) return beside
+  return beside.filter((word) => {
+    const at = words.indexOf(word)
+    const touches = (onCard[at - 1] || onCard[at + 1]) && !STORY.test(word)
+    return touches || isPackage(word) || CHANGES_PRICE.test(`${word} ${words[at + 1]}`)
+  })
 }
 
 /** A word of a card, and the forms in which a text has it. */

@@ -1,29 +1,16 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { allOf, anyOf, tidyLetters } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { QUESTION } from './customer-words.ts'
 
-const ENDING = String.raw`\p{L}*`
-
 /** Beginnings of words that tell of a wrong, wherever they stand. */
-const WRONGS =
-  `şikayet rezalet rezil berbat iğrenç dolandır kandırdı kandırıl kazıkla pişman zehirlen mağdur saygısız ilgisiz mahvet
-  mahvol kötü lezzetsiz kalitesiz gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed vermiyorsunuz
-  complain refund disgust disappoint scam poison`.split(/\s+/)
-
-const PHRASES = [
-  'memnun (?:kalmad|değil)',
-  'teslim edilme',
-  'param[ıi]\\p{L}* (?:geri|iade)',
-  'iade (?:istiyor|edece|talep)',
-  'cevap (?:yok|alamad)',
-  'kazık (?:at|ye)',
-  'bir daha (?:asla|almam|almay|gelmem)',
-  'yazıklar olsun',
-  'ne bu (?:fiyat|hal)',
-  '(?:kıl|saç|tırnak|böcek) çıktı',
-  '(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
-]
+const WRONG = [
+  'şikayet|rezalet|rezil|berbat|iğrenç|dolandır|kandır(?!ma)|kazıkla|pişman|zehirlen|mağdur|saygısız|ilgisiz|mahv[eo]|kötü',
+  '(?:lezzet|kalite)siz|(?:gel|ulaş|gönderil|beğen)m[ae]d[ıi]|göndermediniz|gecikti|complain|refund|disgust|disappoint|scam|poison',
+  'memnun (?:kalmad|değil)|teslim edilme|param[ıi]\\p{L}* (?:geri|iade)|iade (?:istiyor|edece|talep)|cevap (?:yok|alamad)',
+  'kazık (?:at|ye)|bir daha (?:asla|almam|almay|gelmem)|yazıklar olsun|ne bu (?:fiyat|hal)|(?:kıl|saç|tırnak|böcek) çıktı',
+  'içinden(?! ne(?!\\p{L}))(?: \\p{L}+){1,4} çıktı(?! m[ıi])|çıktı içinden|(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
+].join('|')
 
 /** Also names what is sold: "kırık beyaz", "yırtık kot". It is a fault where the thing is said to be so. */
 const FAULT =
@@ -32,7 +19,7 @@ const FAULT =
 const ARRIVED = String.raw`(?:gel|çık|ulaş|gönder|yolla|yaz|ver|getir|koy|sat|yap)\p{L}*?(?:[dt][ıiuü]|m[ıiuü]ş)(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?(?! m[ıiuü])`
 
 const COMPLAINT = anyOf(
-  `(?:${[...WRONGS, ...PHRASES].join('|')})${ENDING}`,
+  `(?:${WRONG})\\p{L}*`,
   `${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
   String.raw`${FAULT}(?: \p{L}+){0,2} ${ARRIVED}`,
   String.raw`yanlış \p{L}+[ıiuü][ln](?:m[ıiuü]ş|[dt][ıiuü])`,
@@ -43,28 +30,28 @@ const COMPLAINT = anyOf(
   'wrong (?:item|order|size|product)',
 )
 
-/** A complaint where nothing is asked: "Ürün bozuk". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
+/** Behind "lastiğim" a fault asks a repairer for work, but not behind "aldığım lastik". */
+const NOT_OWN = String.raw`(?<!\p{L}(?<!d[ıiuü]ğ[ıiuü])m(?: \p{L}+){0,2} )`
+/** A complaint where nothing is asked: "Ürün bozuk", "su akmıyor". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
 const FAULTY = anyOf(
   String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
-  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla)(?:m[ıiuü]ş|[dt][ıiuü])`,
+  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla|${NOT_OWN}(?:(?:çiz|sök)[ıiuü]l|kop|kuru|patla))(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
+  String.raw`${NOT_OWN}(?<!fark )(?!(?:anla|bil|gerek|iste|kal)m)\p{L}+m[ıiuü]yor(?:sunuz|l[ae]r)?(?= *(?:$|[.,!\n]))`,
 )
 
-/** "Fena değil" and "no complaints" are praise. */
-const HARMLESS = new RegExp(
-  anyOf(
-    `(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)${ENDING}`,
-    `şikayet${ENDING} yok${ENDING}`,
-    `pişman (?:değil|olma)${ENDING}`,
-    'fena (?:güzel|iyi)',
-    '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
-  ),
-  'gu',
+const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨💕'
+/** "Fena değil", "no complaints" and a gift in the parcel are praise. */
+const HARMLESS = allOf(
+  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet\\p{L}* yok|pişman (?:değil|olma))\\p{L}*|fena (?:güzel|iyi)`,
+  `içinden(?: \\p{L}+){0,4} (?:(?:hediye|ikram|kart|not|sürpriz)\\p{L}*(?: \\p{L}+){0,2} çıktı|çıktı(?=.{0,60}(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
+  '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
 )
+
+const WORK = anyOf(QUESTION.source, 'lazım|ne (?:yap|öner)\\p{L}*|olur mu|usta')
 
 export function isComplaint(text: string): boolean {
-  const letters = plainLetters(text).replace(HARMLESS, ' ')
-  if (COMPLAINT.test(letters)) return true
-  return FAULTY.test(letters) && !QUESTION.test(letters)
+  const letters = tidyLetters(text).replace(HARMLESS, ' ')
+  return COMPLAINT.test(letters) || (FAULTY.test(letters) && !WORK.test(letters))
 }
 
 /**
@@ -75,13 +62,13 @@ const SERIOUS = anyOf(
   String.raw`(?:gel|çık|bit)(?:di|ti|tı)|kargo\p{L}* bilgi\p{L}*`,
   String.raw`(?:sipariş|iptal|iade|değiş(?!imi(?!\p{L}))|alerj|order|cancel|refund|allerg)\p{L}*`,
 )
-const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨]/gu
+const KIND_FACE = new RegExp(`:-?\\)|[${KIND_FACES}]`, 'gu')
 const OTHER_FACE = /[:;]['-]*[(/|]|\p{Extended_Pictographic}/u
 
 /** Nothing answers these by itself, whatever the rules say. */
 export const needsPerson = (text: string) =>
   text.length > LONGEST_ANSWERED ||
-  SERIOUS.test(plainLetters(text)) ||
+  SERIOUS.test(tidyLetters(text)) ||
   OTHER_FACE.test(text.replace(KIND_FACE, ' ')) ||
   isComplaint(text) ||
   qualitiesIn(text).length > 0

@@ -1,21 +1,19 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
-import { CLOCK, DAY, DAYTIME } from '#service/velko/read-times.ts'
+import { allOf, anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
+import { DELIVERY_WORDS } from '#locale/units.ts'
+import { TIME } from '#service/velko/read-times.ts'
 import { KIN } from '#service/writer/own/statement.ts'
 import { FEAST_NAMES } from './feasts.ts'
 
-// Patterns for what customers write, as `anyOf` takes them.
+// Patterns for what customers write, in `plainLetters`. `anyOf` takes the first two.
 
 /** Asks for a price. The same words also ask until when and how long, or praise: "ne kadar güzel". */
 export const HOW_MUCH = String.raw`kaça(?! ka(?:dar|p[ae]))|kaçtan başl\p{L}*|kaç (?:para|lira|tl)\p{L}*|ne ?ka?da?r(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel|büyük|küçük))`
 
-export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|efsane|süper|teşekkür)\p{L}*|çok güzel\p{L}*|(?:ellerinize|elinize) sağlık|delicious|amazing|great|loved?|thanks?`
-
-// The rest is for a text of `plainLetters`.
+export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|efsane|süper|teşekkür)\p{L}*|çok güzel\p{L}*|el(?:ler)?in(?:iz)?e sağlık|delicious|amazing|great|loved?|thanks?`
 
 export const PRICE = anyOf(
-  String.raw`(?:fi?yat|fiat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fi?yt`,
   HOW_MUCH,
-  'prices?|costs?|how much',
+  String.raw`(?:fi?yat|ücret)\p{L}*(?: kaç(?! \p{L}))?|fi?yt|prices?|costs?|how much`,
 )
 
 export const STOCK = anyOf(
@@ -23,31 +21,26 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
+export const OF_DELIVERY = anyOf(String.raw`(?:${DELIVERY_WORDS})\p{L}*`)
+export const isAboutDelivery = (text: string) => OF_DELIVERY.test(plainLetters(text))
 
-export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
+export const GREETING = allOf(
+  'merh?aba\\p{L}*|s\\.? ?a|selam\\p{L}*|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',
+  'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?',
+)
+export const isGreeting = (text: string) => !/\p{L}/u.test(tidyLetters(text).replace(GREETING, ' '))
 
-/** Asks for some work: "keratin yapıyor musunuz", "tamir eder misiniz", "ne zaman yaparsınız". */
-const SERVICE = anyOf(
-  String.raw`\p{L}{1,20}(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`,
-  String.raw`ne zaman \p{L}+rs[ıu]n[ıu]z`,
+/** What a question is about stands before the first of these, if anywhere. Some ask for work: "tamir eder misiniz". */
+export const QUESTION = anyOf(
+  PRICE.source,
+  STOCK.source,
+  String.raw`\p{L}{1,20}(?:[iu]yor mu|r m[iu]s[iu]n)\p{L}*|ne zaman \p{L}+rs[iu]n[iu]z`,
 )
 
-// As people type them on a phone.
-export const GREETINGS =
-  'merhaba(?:lar)?|s\\.? ?a|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler'
-export const TITLES = 'hocam|abi|abla|hanim|bey|efendim|usta|canim(?: benim)?|tatlim|kardes(?:im)?'
-const POLITE = [
-  GREETINGS,
-  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
-  TITLES,
-  'baka(?:r|bilir) ?misiniz|alo+|orada ?misiniz',
-  'hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
-]
-
-/** What a question is about stands before the first of these, if anywhere. */
-export const QUESTION = new RegExp([PRICE, STOCK, SERVICE].map(({ source }) => source).join('|'), 'u')
-
+/** Asks how long something takes, or when it comes. */
+export const WHEN = anyOf(
+  String.raw`(?:ne zaman|ne kadar(?= (?:sür|zaman))|kaç (?:gün|saat|dakika|hafta)\p{L}*|hangi gün)(?: (?:süre|zaman)de?a?)?(?: (?:hazır )?(?:gel|bit|ol|sür)(?:[ieu]r|[iu]yor)(?:mu)?)?`,
+)
 /** Asks where the shop is. "Yeriniz var mı" and "yeriniz kaldı mı" ask for a free room or table. */
 export const PLACE = anyOf(
   '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|address|location|where',
@@ -55,50 +48,43 @@ export const PLACE = anyOf(
 )
 /** Asks when it is open. */
 export const HOURS = anyOf(
-  '(?:saat )?kac(?:ta|a kadar)|(?:calisma|acilis|kapanis) saat(?:i|leri)(?:niz)?|open(?:ing hours)?|close',
+  '(?:saat )?kac(?:ta|a kadar)|(?:calisma|acilis|kapanis|mesai) saat(?:i|leri)(?:niz)?|open(?:ing hours)?|close',
   '(?:acik|kapali ?mi)(?: ?mi)?(?:siniz|sin|yiz)?|acigiz|(?:ac|acil|kapan|kapat|calis)iyor(?:uz|sunuz| ?mu(?:sunuz)?)?',
 )
 
-const allOf = (...patterns: RegExp[]) => new RegExp(patterns.map(({ source }) => source).join('|'), 'gu')
-/** Asks only behind such a word: "simit alabilir miyim" orders. */
-const MAY_I = [
-  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|liste|menu|randevu)\p{L}* )`,
-  '(?:(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
-  '|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) ?mi(?:siniz|sin))',
-].join('')
 /** What only asks, whatever it is about. */
 export const ASKING = allOf(
-  anyOf(
-    String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
-    String.raw`hangi|kac(?= (?:gun|saat|dakika))|(?<=(?:gun|saat|dakika)\p{L}* )(?:gel(?:ir|iyor)|sur(?:er|uyor))`,
-    'ne (?:kadar(?: surede)?|zaman) (?:gel(?:ir|iyor)|sur(?:er|uyor))',
-    '(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
-    MAY_I,
-  ),
+  String.raw`(?:(?:yap|ed|gec|ver|cek)i|olu)yor ?mu(?:sunuz)?|olur(?: mu)?|(?:yapar|eder) ?misiniz|ucret\p{L}* mi|(?<=yor )mu(?:sunuz)?`,
+  'hangi|(?:yapa|odeye)bilir ?mi(?:yim|yiz)',
+  // Only behind such a word: "simit alabilir miyim" orders.
+  String.raw`(?<=(?:fi?yat|ucret|adres|konum|bilgi|katalog|liste|menu|randevu)\p{L}* )(?:lutfen|(?:alabilir|ogrenebilir) mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)|(?:ver|at|yaz|soyle|gonder|paylas)(?:[aeiu]?r|y?[ae]bilir) mi(?:siniz|sin))`,
+  WHEN,
   PLACE,
   HOURS,
   PRICE,
   STOCK,
 )
+/** A greeting asks nothing, with or without a question mark. */
+export const asks = (message: string) =>
+  !isGreeting(message) && (message.includes('?') || tidyLetters(message).search(ASKING) >= 0)
+
 /** Says nothing of what is asked, or no more than that somebody wants to buy it. */
 export const BESIDE = allOf(
-  anyOf(
-    ...POLITE,
-    'ne|nedir|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
-    'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
-    'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
-    String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
-    String.raw`(?:sat[ıi]yor|verir|(?:yap[ıi]|ver[ıi]|ed[ıi])yor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
-    'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
-  ),
+  GREETING,
+  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|sagolun|bi(?:r)? sey sor(?:acaktim|abilir miyim)',
+  'baka(?:r|bilir) misiniz|alo+|orada misiniz|hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
+  'ne|nedir|tum|hep|[bs]u an(?:da)?|b[iu]|bir|bunun|sunun|bunlar(?:in)?|de|da|icin|hakkinda|diger|tek|hepsi|sadece',
+  'urun(?:un)?|tane(?:si)?|adedi|luk|lik|(?<=\\d )s?[iu]|bilgi(?:si)?|liste(?:si|niz)?(?:ni)?|dm(?:den)?',
+  'var|elinizde|sizde|sizin|siz|tamam|tmm|peki|tam(?! +\\p{L})|tam olarak|suan|simdi|bugun|hala|(?:cok )?guzel\\p{L}*|olmus',
+  String.raw`(?:(?:satın|yarın) )?al(?:mak istiyorum|aca[kğ]t?[ıi]m|abilirim|[ıi]r[ıi]m)|yaptırmak istiyorum|lazım(?: mı)?`,
+  String.raw`(?:sat[ıi]yor|verir|(?:yap[ıi]|ver[ıi]|ed[ıi])yor)s[ıu]n[ıu]z|(?:hediye|${KIN}|(?:${KIN}[ıiuü]n )?doğum günü) için`,
+  'is|are|the|it|this|for|of|on|what|your|you|do|any|today',
 )
 /** Nor does a day, to an answer for every day. */
 export const DAYS_BESIDE = allOf(
   BESIDE,
-  DAY,
-  DAYTIME,
-  CLOCK,
-  anyOf('hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day'),
+  TIME,
+  'hafta ?ici|her gun|gunler[iu]?|tomorrow|weekend|(?:mon|tues|wednes|thurs|fri|satur|sun)day',
 )
 /** Means the shop itself where somebody asks for its place or hours. */
-export const SHOP = allOf(anyOf(String.raw`(?:dukkan|magaza|sube)\p{L}*`), ...FEAST_NAMES)
+export const SHOP = allOf('(?:atolye|dukkan|klini|magaza|ofis|restoran|salon|sube)\\w*', ...FEAST_NAMES)

@@ -1,7 +1,7 @@
 import { addDays, turkeyDay, weekdayOf } from '#locale/dates.ts'
 import { anyOf } from '#locale/letters.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
-import { readDays } from '#service/velko/read-times.ts'
+import { DAY_NAMES, readDays, WEEKDAY } from '#service/velko/read-times.ts'
 
 /** Under its eve, for how many days after that a shop may be closed, and what people call it in `plainLetters`. */
 const FEASTS: Record<string, { days: number; name: RegExp }> = {
@@ -17,13 +17,13 @@ const FEASTS: Record<string, { days: number; name: RegExp }> = {
 }
 export const FEAST_NAMES = Object.values(FEASTS).map(({ name }) => name)
 
-/** "Hafta içi 9–18 açığız" tells nothing of a Saturday, nor "hafta sonu" of a Tuesday. */
-const WEEKEND = /^(?!.*hafta ?ici)|hafta ?sonu|cumartesi|pazar(?!tesi)|her gun/s
-const WEEKDAY = /^(?!.*hafta ?sonu)|hafta ?ici|pazartesi|sali|carsamba|persembe|cuma(?!rtesi)|her gun/s
+/** "Hafta içi 9–18 açığız" tells nothing of a Saturday. */
+const naming = (day: string) =>
+  new RegExp(`^(?!.*(?:${WEEKDAY}))|${DAY_NAMES[weekdayOf(day)]}(?!r?tesi)`, 's')
 
 /**
  * What a reply about the hours has to name: the feasts of today and of the days that a question names, the next that it
- * calls by name, and that part of the week.
+ * calls by name, and those days of the week.
  */
 export function daysToName(letters: string): RegExp[] {
   const today = turkeyDay(Date.now())
@@ -37,5 +37,5 @@ export function daysToName(letters: string): RegExp[] {
   const feasts = coming.filter(
     (feast) => feast === named || days.some((day) => day >= feast.eve && day <= feast.end),
   )
-  return [...feasts.map(({ name }) => name), ...asked.map((day) => (weekdayOf(day) > 4 ? WEEKEND : WEEKDAY))]
+  return [...feasts.map(({ name }) => name), ...asked.map(naming)]
 }

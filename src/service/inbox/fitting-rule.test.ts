@@ -167,6 +167,87 @@ test.each([
   expect(answerTo('Babet ne kadar?', '', [rule])).toBe(isRight ? 'ne kadar' : undefined)
 })
 
+test('who asks for a Sunday is not told the hours of a Saturday', () => {
+  const rule = { keywords: 'açık', reply: 'Hafta içi 09.00–19.00, cumartesi 10.00–16.00 açığız.' }
+  expect(answerTo('Cumartesi açık mısınız?', '', [rule])).toBe('açık')
+  expect(answerTo('pazar açıkmısınız', '', [rule])).toBeUndefined()
+})
+
+describe('in a garage', () => {
+  const cards = [
+    card('Cam filmi', { priceTl: 4500 }),
+    card('Jant düzeltme', { priceTl: 700 }),
+    card('Far', { priceTl: 1200 }),
+    card('Sürüş kursu', { priceTl: 9000 }),
+  ]
+  const rules = [
+    { keywords: 'merhaba, selam', reply: 'Hoş geldiniz!' },
+    { keywords: 'katalog', reply: 'Profildeki linkte.' },
+    { keywords: 'kart', reply: 'Evet, kart geçiyor.' },
+    { keywords: 'açık', reply: 'Her gün 09.00–18.00 açığız.' },
+    { keywords: 'cam filmi', reply: 'Cam filmi 4.500 TL.' },
+    { keywords: 'jant', reply: 'Jant düzeltme 700 TL, bir saat sürer.' },
+    { keywords: 'far', reply: 'Farlar perşembe gelir.' },
+    { keywords: 'konum, adres, nerede', reply: 'Sanayi Sitesi 12.' },
+    { keywords: 'fiyat, ne kadar, kaç lira', reply: 'Fiyatlarımız profildeki listede.' },
+  ]
+
+  test.each([
+    ['Merhaba 😊', 'merhaba, selam'],
+    ['slm', 'merhaba, selam'],
+    ['slm KATALOG', 'katalog'],
+    ['katalog lutfen', 'katalog'],
+    ['Bu Katalog', 'katalog'],
+    ['kart geçiyo mu', 'kart'],
+    ['kart çekiyonuzmu', 'kart'],
+    ['kacta aciliyosunuz', 'açık'],
+    ['cam filmi ne kdr', 'cam filmi'],
+    ['Jant ne kadar sürer?', 'jant'],
+    ['far ne zaman gelir', 'far'],
+    ['sürüş kursunuz nerede?', 'konum, adres, nerede'],
+    ['kurs için konum atar mısınız', 'konum, adres, nerede'],
+    ['atölyeniz nerde', 'konum, adres, nerede'],
+    ['Metresi ne kadar?', 'fiyat, ne kadar, kaç lira'],
+    ['porsiyonu kaç lira', 'fiyat, ne kadar, kaç lira'],
+    // Neither a price nor the hours say how long it takes.
+    ['cam filmi ne kadar sürüyo', undefined],
+    ['Kurs ne zaman başlar?', undefined],
+    // It is waited for.
+    ['far nerede?', undefined],
+    ['selam 2 far', undefined],
+    ['katalog bozuk geldi', undefined],
+    ['silecek ne zaman gelir abi\nmerhaba', undefined],
+  ])('“%s” is answered by “%s”', (message, keywords) => {
+    expect(findAnswer(rules, message, '', cards)?.keywords).toBe(keywords)
+  })
+
+  test('under a post, whoever asks where something is asks for the shop', () => {
+    expect(findAnswer(rules, 'far nerede?', 'Far', cards)?.reply).toBe('Sanayi Sitesi 12.')
+  })
+
+  test.each([
+    ['Adresimiz Sanayi Sitesi 12.', 'Nerdesiniz?', true],
+    ['Yerimiz sanayide.', 'yeriniz nerede', true],
+    ['Çalışma saatlerimiz 9-18.', 'kaçta açılıyosunuz', true],
+    ['Yerimiz sanayide.', 'kaçta açılıyosunuz', false],
+    ['Merhaba de, kibar ol.', 'Merhaba?', false],
+  ])('by the instruction “%s” the AI answers “%s”: %s', (reply, message, isAsked) => {
+    expect(findAnswer([{ reply }], message, '', cards) !== undefined).toBe(isAsked)
+  })
+})
+
+test.each([
+  ['Evet, elimizde var.', true],
+  ['Ürünlerimiz mevcut', true],
+  ['Ürünümüz stokta mevcuttur.', true],
+  ['Evet, telefon var.', false],
+  ['Evet, kask var.', false],
+])('to “Kılıf var mı?”, “%s” is a yes: %s', (reply, isYes) => {
+  const cards = [card('Silikon kılıf', { stockCount: 9 }), card('Çocuk kaskı', {})]
+  const found = findAnswer([{ keywords: 'var mı', reply }], 'kılıf varmı', '', cards)
+  expect(found !== undefined).toBe(isYes)
+})
+
 test.each(['Kahvemiz gün boyu var.', 'Kahvemiz akşama kadar sıcacık, hep var.'])(
   '“%s” is about a card',
   (reply) => {

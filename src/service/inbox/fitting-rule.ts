@@ -1,16 +1,18 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA, NUMBER } from '#locale/units.ts'
+import { DURATION, TIME, withDaysNamed, withoutTimes } from '#service/velko/read-times.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isIn, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
 import { needsPerson } from './complaints.ts'
-import { ASKING, BESIDE, DAYS_BESIDE, HOURS, isAboutDelivery, PLACE, PRICE, STOCK } from './customer-words.ts'
+import { asks, HOURS, isGreeting, OF_DELIVERY, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
+import { namesGoods } from './said-by-shop.ts'
 
 // What may be answered by itself: a message of which each word stands in the rule, or on a card that agrees with it.
 // Orders, worries and most complaints have words that no rule has, so no list needs to know them.
@@ -30,27 +32,22 @@ export const IN_STOCK = anyOf(String.raw`var(?:dır)?(?! m[ıi])|mevcut\p{L}*|st
 /** What it claims of prices and stock, piece by piece: "Simit 20, börek 90 TL". No card knows that of a delivery. */
 function claimsOf({ keywords, reply }: Source) {
   // The AI takes both from the cards.
-  const pieces = keywords === undefined ? [] : withFiguresInDigits(reply).split(/[!?\n]|[.,](?!\d)/)
-  const ofShop = pieces.filter((piece) => !isAboutDelivery(piece))
-  const amounts = ofShop.flatMap(amountsIn)
-  const percents = amounts.filter((amount) => amount.includes('%'))
-  const hasPrices = amounts.length > percents.length
+  const told = keywords === undefined ? '' : plainLetters(withFiguresInDigits(reply))
+  const ofShop = told.split(/[!?\n]|[.,](?!\d)/).filter((piece) => !OF_DELIVERY.test(piece))
+  const hasPrices = ofShop.some((piece) => pricesIn(piece).length > 0)
+  const percents = ofShop.flatMap(amountsIn).filter((amount) => amount.includes('%'))
   return ofShop
-    .map(plainLetters)
     .map((piece) => ({ piece, percents, prices: (hasPrices && piece.match(PRICE_TOLD)) || [] }))
     .filter(({ piece, prices }) => prices.length > 0 || IN_STOCK.test(piece))
 }
 type Claim = ReturnType<typeof claimsOf>[number]
 
-const TODAY = /(?<!\p{L})(?:bugun|today)/u
-
 /** "Bugün çeyrek 9.720 TL" is true on one day. That of a delivery is not meant: "Bugün sipariş ver, kargo 60 TL". */
 export const tellsTodaysPrice = (reply: string): boolean =>
   reply
     .split(/[!?]|\.(?!\d)/)
-    .filter((sentence) => TODAY.test(plainLetters(sentence)))
-    .flatMap((sentence) => sentence.split(/,(?!\d)/))
-    .some((piece) => !isAboutDelivery(piece) && pricesIn(piece).length > 0)
+    .filter((sentence) => /(?<!\p{L})(?:bugun|today)/u.test(plainLetters(sentence)))
+    .some((sentence) => claimsOf({ keywords: '', reply: sentence }).some(({ prices }) => prices.length > 0))
 
 function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): boolean {
   if (!card.priceTl || prices.length === 0) return true
@@ -65,13 +62,9 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
   )
 }
 
-/** Customers ask for "servisiniz" and "yıkıyor musunuz", where the shop says "servisimiz" and "yıkıyoruz". */
-const asAsked = (word: string) =>
-  word.replace(/(?<=\p{L}{3})[iu]?m[iu]z$/u, '').replace(/(?:[ae]?m)?(?<end>[iu]yor)uz$/, '$<end>')
-
 /** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
-  const [letters, sought] = [plainLetters(message), plainLetters(keywords)]
+  const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
   return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
 }
@@ -94,11 +87,25 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 }
 type Question = ReturnType<typeof readQuestion>
 
-/** All words of a source, with "fiyat" for a sum and "açık" for a time of day. */
+/** All words of a source, as customers ask: "adresiniz", "yıkıyor musunuz", "fiyat" for a sum, "açık" for an hour. */
 const subjectsOf = ({ keywords = '', reply }: Source) =>
-  plainLetters(`${keywords}, ${reply}`)
+  withDaysNamed(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
+    .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
+    .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
+    .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
+
+/** A price, a guarantee and the shop's hours name times, too. */
+const NOT_WHEN = anyOf(
+  String.raw`${HOURS.source}|(?:kapalı|dayan|etki|garanti|kalıcı|özel)\p{L}*|\d+ ?${LIRA}|\d{3}`,
+)
+/** "Ne kadar sürer" is answered by a span alone, and "ne zaman" by any time. */
+const saysWhen = (reply: string, letters: string) =>
+  piecesOf(reply).some((piece) => {
+    const isTime = !/ne kadar|kac /.test(letters) && withoutTimes(piece).rest !== piece
+    return (isTime || DURATION.test(piece)) && !NOT_WHEN.test(piece)
+  })
 
 /** Whether a source has words for all that is asked. */
 function tells(source: Source, { letters, asksPrice, title, meant }: Question): boolean {
@@ -111,22 +118,26 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   const told = subjectsOf(source)
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
+  if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply, letters)) return false
 
-  // What claims nothing may answer for any day, and under any post.
+  // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
-  const asked = askedWordsIn(letters, isClaim ? BESIDE : DAYS_BESIDE)
+  const isOfAll = asksPrice && !isClaim && !TIME.test(told)
+  const asked = askedWordsIn(letters, !isClaim)
   if (isClaim) asked.push(...wordsIn(plainLetters(title)))
-  const known = [keywords ?? '', reply.replace(/\d+/g, ' '), ...meant.map(cardLabel)]
-  const words = wordsIn(plainLetters(known.join(' '))).flatMap((word) => [word, asAsked(word)])
-  return asked.every((word) => isIn(words, word))
+  const known = [keywords, told.replace(/\d+/g, ' '), ...meant.map(cardLabel)].join(' ')
+  const words = wordsIn(plainLetters(known))
+  return asked.every((word) => isIn(words, word) || (isOfAll && isAmount(word)))
 }
 
 /** What a source claims, and the cards that it claims it of. */
 const readClaims = (source: Source, cards: ProductCard[]) =>
   claimsOf(source).map((claim) => {
     // As a question, "defter kaplama" names no "defter".
-    const things = thingsIn(`${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`, cards)
-    return { claim, thing: things[0]?.thing, named: things.flatMap((each) => each.named) }
+    const question = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
+    const things = thingsIn(question, cards)
+    const thing = askedWordsIn(question).some(namesGoods) ? things[0]?.thing : undefined
+    return { claim, thing, named: things.flatMap((each) => each.named) }
   })
 
 /** The first card that costs something else than a saved reply says, which then goes to nobody by itself. */
@@ -142,11 +153,8 @@ function isMissed(cards: ProductCard[], isStockTold: boolean): boolean {
 }
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
-function isTrue(
-  source: Source,
-  { asksPrice, isOpen, meant, isUnclear }: Question,
-  cards: ProductCard[],
-): boolean {
+function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {
+  const { asksPrice, isOpen, meant, isUnclear } = question
   if (isMissed(meant, !asksPrice)) return false
   if (source.keywords === undefined) return true
 
@@ -160,7 +168,9 @@ function isTrue(
   if (claims.length === 0) return true
 
   // Where nobody knows which product is meant, only a price list is an answer.
-  const priced = claims.filter(({ claim }) => claim.prices.length > 0).map(({ thing }) => thing)
+  const priced = claims
+    .filter(({ claim }) => claim.prices.length > 0)
+    .map(({ thing, named: [card] }) => card ?? thing)
   const isList = asksPrice && new Set(priced).size > 1
   if (isUnclear && (isOpen || named.length > 0) && !isList) return false
   const isStockTold = !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece))
@@ -171,19 +181,29 @@ function isTrue(
   )
 }
 
-/** The first that answers all that a message asks, in its language if there is one. */
+/**
+ * The first that answers all that a message asks, in its language if there is one. A keyword alone asks for its rule, and
+ * a greeting alone for nothing that the AI could tell.
+ */
 export function findAnswer<S extends Source>(
   sources: S[],
   message: string,
   postTitle: string,
   cards: ProductCard[],
 ): S | undefined {
-  if (needsPerson(message)) return undefined
-  if (!message.includes('?') && plainLetters(message).search(ASKING) < 0) return undefined
-  const questions = thingsIn(message, cards).map(({ piece }) => readQuestion(piece, postTitle, cards))
+  const things = needsPerson(message) ? [] : thingsIn(message, cards)
+  // "Pizza nerede" asks for one that has not come, and "kursunuz nerede" for the shop.
+  const isAwaited = things.some(({ piece, named }) => named[0] && /^(?!.*n[iu]z\b).*\bnere?de\b/.test(piece))
+  if (things.length === 0 || (isAwaited && !postTitle)) return undefined
+  // "Bu" stands before whatever answers a Story.
+  const letters = tidyLetters(message).replace(/\bbu /g, '')
+  const isCalled = ({ keywords }: Source) =>
+    keywords !== undefined &&
+    keywordsOf({ keywords: tidyLetters(keywords) }).some((word) => isGreeting(letters.replace(word, '')))
+  const questions = things.map(({ piece }) => readQuestion(piece, postTitle, cards))
   const isForeign = ({ reply }: Source) => Number(isEnglish(reply) !== isEnglish(message))
   return sources
-    .filter((source) => questions.every((question) => tells(source, question)))
+    .filter((source) => (asks(message) || isCalled(source)) && questions.every((each) => tells(source, each)))
     .toSorted((a, b) => isForeign(a) - isForeign(b))
     .slice(0, MOST_COMPARED)
     .find((source) => questions.every((question) => isTrue(source, question, cards)))

@@ -1,4 +1,4 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf, tidyLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { isCompound, isNoun, isNumber, isPackage, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
 import { type Candidate, candidatesFor, type CardWord } from './card-words.ts'
@@ -50,7 +50,7 @@ interface Thing<Card> {
 
 /** Reads the pieces of a text, in `plainLetters`. Of thousands of cards, it looks only at those that have a word of it. */
 function pieceReader<Card extends ProductCard>(text: string, cards: Card[]) {
-  const candidates = candidatesFor(plainLetters(text), cards)
+  const candidates = candidatesFor(tidyLetters(text), cards)
   const names = new Set(candidates.flatMap(({ name }) => name.flatMap(({ forms }) => forms)))
 
   return (piece: string): Thing<Card> => {

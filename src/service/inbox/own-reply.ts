@@ -1,15 +1,15 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
+import { anyOf, capitalise, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { isBereaved } from '#service/writer/own/statement.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { piecesOf } from './asked-thing.ts'
-import { wordsBeside } from './card-words.ts'
+import { piecesOf, wordsIn } from './asked-thing.ts'
+import { kindsBeside } from './card-words.ts'
 import { isComplaint } from './complaints.ts'
-import { PRAISE, PRICE, STOCK } from './customer-words.ts'
+import { GREETING, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findAnswer } from './fitting-rule.ts'
 import { cardsNamedIn, thingsAskedUnder } from './named-cards.ts'
 
@@ -18,6 +18,7 @@ const MOST_PRODUCTS = 3
 const MOST_QUESTIONS = 8
 /** More may tell of something else: "Harika bir hizmet, üç gündür arıyorum". */
 const LONGEST_PRAISE = 5
+const NAMED = new RegExp(`(?:\\p{L}+ )?(?:${GREETING.source})`, 'gu')
 
 const TEXTS = defineTexts({
   tr: {
@@ -80,11 +81,19 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
   })
 }
 
+/** Each part of it, but for greetings and names: "Ayşe Hanım, ellerinize sağlık". */
+function isPraise(letters: string): boolean {
+  const praises = (part: string) => anyOf(PRAISE).test(part) && wordsIn(part).length <= LONGEST_PRAISE
+  const parts = letters.split(/[.,;:!?\n]| (?:ama|fakat|ancak) /)
+  const telling = parts.filter((part) => praises(part) || /\p{L}/u.test(part.replace(NAMED, '')))
+  return telling.length > 0 && telling.every(praises)
+}
+
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
   const { customerMessage: message, customerName, channel } = inquiry
   const postTitle = inquiry.productContext === NO_POST ? '' : inquiry.productContext
-  const letters = plainLetters(message)
+  const letters = tidyLetters(message)
   const locale = isEnglish(message) ? 'en' : 'tr'
   const texts = TEXTS[locale]
   const greeting = `${texts.hello} ${customerName.trim().split(/\s/)[0]}`.trim()
@@ -99,7 +108,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const asked = thingsAskedUnder(postTitle, message, cards)
   const ofPost = asked.some((each) => each.named.length > 0) ? [] : cardsNamedIn(postTitle, cards)
   const told = asked.slice(0, MOST_QUESTIONS).map(({ piece, thing, named }) => {
-    const meant = (thing ? named : ofPost).filter((card) => wordsBeside(card, piece).length === 0)
+    const meant = (thing ? named : ofPost).filter((card) => kindsBeside(card, piece).length === 0)
     const own = answersAbout(meant, piece, locale)
     return { piece, facts: own.length > 0 ? own : answersAbout(meant, letters, locale) }
   })
@@ -111,10 +120,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   if (rule) return rule.reply
 
   const isClear = asked.some(({ thing }) => thing) || ofPost.length > 0
-  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear))
-    return isClear || channel !== 'instagram_dm'
-      ? say(texts.interest)
-      : say(texts.interest, texts.whichProduct)
-  const isPraise = anyOf(PRAISE).test(letters) && letters.split(/\s+/).length <= LONGEST_PRAISE
-  return say(isPraise ? texts.praise : texts.thanks)
+  const asksBack = isClear || channel !== 'instagram_dm' ? [] : [texts.whichProduct]
+  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) return say(texts.interest, ...asksBack)
+  return say(isPraise(letters) ? texts.praise : texts.thanks)
 }

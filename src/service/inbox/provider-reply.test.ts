@@ -17,6 +17,9 @@ beforeEach(() => void vi.setSystemTime('2027-02-03T12:00:00+03:00'))
 
 test.each<[string, boolean, string?]>([
   ['Baklava 1.100 TL, kargo 45 TL. Bkz. https://tasfirin.example/', true],
+  ['Baklavamız 1.100 TL. Kaç kişilik düşünmüştünüz?', true, 'Baklava ne kadar?'],
+  ['Baklavamız 900 TL. Kaç kişilik düşünmüştünüz?', false, 'Baklava ne kadar?'],
+  ['Baklava 1.100 TL, kargoyla yarın sizde.', false, 'Baklava ne kadar?'],
   ['Baklava size 5 TL.', false],
   ['Baklavayı 5 liraya veririz.', false],
   ['Baklava 20 TL.', false],

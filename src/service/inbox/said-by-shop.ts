@@ -1,8 +1,8 @@
-import { turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
+import { turkeyDay, weekdayOf } from '#locale/dates.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
-import { withFiguresInDigits } from '#service/words/number-words.ts'
+import { DAY_NAMES, WEEKDAY, withDaysNamed } from '#service/velko/read-times.ts'
 import { askedWordsIn, isFormOf, isNumber, patternOf, wordsIn } from './asked-thing.ts'
-import { GREETINGS, HOURS, TITLES } from './customer-words.ts'
+import { GREETING, HOURS } from './customer-words.ts'
 
 // What a model answers without a person is made of the shop's words and of those that any shop says to anybody. So no list
 // needs to know which streets, people, goods and services it may invent.
@@ -21,7 +21,7 @@ const NOUNS = `
   detay yardim yardimci iletisim ihtiyac anlayis afiyet keyif musteri whatsapp instagram profil link telefon numara
   gun saat dakika hafta sabah ogle aksam gece bugun yarin son ara ic iceri hizmet calisma mesai acilis kapanis dukkan
   magaza adres konum kapi yol mahalle cadde sokak bulvar urun siparis alisveris fiyat ucret tutar adet tane lira
-  stok secenek imkan el teslim gonderim kabul donus gorusme ziyaret fotograf`
+  stok cesit raf reyon depo secenek imkan el teslim gonderim kabul donus gorusme ziyaret fotograf`
 
 /** Verbs tell little beside their nouns, unless they tell of a deed ("ayırdık") or promise one ("getiririz"). */
 const VERBS = [
@@ -33,13 +33,19 @@ const VERBS = [
 /** "Yazar mısınız?" */
 const REQUEST = /\p{L}+r m[iu]s[iu]n[iu]z/gu
 
+/** Some of it is also sold: "evet, telefon var" is no yes to whoever asks for a case. */
+const SOLD = /^(?:fotograf|kapi|profil|saat|su|telefon)/
+
 const wordsOf = (list: string) => list.trim().split(/\s+/)
 const SAYS_NOTHING = new RegExp(
-  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETINGS, TITLES].join('|')})$`,
+  `^(?:${[...wordsOf(PARTICLES), ...wordsOf(NOUNS).map((noun) => patternOf(noun)), ...VERBS, GREETING.source].join('|')})$`,
   'u',
 )
 /** "Kartla", "buradayız", "mevcuttur". */
 const withoutLast = (word: string) => word.replace(/(?<=\p{L}{3})(?:y?l[ae]|d[ae]y[iu]z|[dt][iu]r)$/u, '')
+
+const saysNothing = (word: string) => [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
+export const namesGoods = (word: string): boolean => SOLD.test(word) || !saysNothing(word)
 
 const DENIAL = anyOf(
   String.raw`(?:tüken|kalmad|bitti|bitmiş|yok|değil|kapalı|maalesef)\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*|sold out`,
@@ -58,41 +64,11 @@ export const ANSWER = anyOf(
 )
 
 /** Two longer words are the same by their beginning, whatever their endings. */
-const BEGINNING = 5
-const beginsLike = (word: string, other: string) =>
-  Math.min(word.length, other.length) > BEGINNING && word.startsWith(other.slice(0, BEGINNING))
 const isSame = (word: string, other: string) =>
-  [word, withoutLast(word)].some(
-    (each) => beginsLike(each, other) || isFormOf(each, other) || isFormOf(other, each),
-  )
+  (/^.{6}/.test(other) && word.length > 5 && word.startsWith(other.slice(0, 5))) ||
+  [word, withoutLast(word)].some((each) => isFormOf(each, other) || isFormOf(other, each))
 
-const WEEKDAY_NAMES = WEEKDAYS.tr.map(plainLetters)
-/** The longer names first: "pazartesi", "pazar". */
-const DAY = WEEKDAY_NAMES.toSorted((one, other) => other.length - one.length).join('|')
-const NAMES_DAY = new RegExp(DAY)
-/** "Salı-cumartesi", "salıdan pazara". */
-const SPAN = new RegExp(`(${DAY})(?:'?d[ae]n ?| ?[-–] ?)(${DAY})`, 'g')
-
-/** In `plainLetters`, with the names of all days that are meant, and "9.30" for "9:30". */
-function withDaysNamed(text: string): string {
-  const letters = plainLetters(withFiguresInDigits(text))
-  const named = letters.match(new RegExp(NAMES_DAY, 'g')) ?? ([] as string[])
-  const today = weekdayOf(turkeyDay(Date.now()))
-  return letters
-    .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
-    .replace(/diger gun\p{L}*/gu, WEEKDAY_NAMES.filter((name) => !named.includes(name)).join(' '))
-    .replace(/her gun/g, 'pazartesi-pazar')
-    .replace(/hafta ?ici/g, 'pazartesi-cuma')
-    .replace(/hafta ?sonu/g, 'cumartesi-pazar')
-    .replace(/bugun/g, WEEKDAY_NAMES[today]!)
-    .replace(/yarin/g, WEEKDAY_NAMES[(today + 1) % 7]!)
-    .replace(SPAN, (_, first: string, last: string) => {
-      const [start, end] = [WEEKDAY_NAMES.indexOf(first), WEEKDAY_NAMES.indexOf(last)]
-      return WEEKDAY_NAMES.filter((_name, day) => (day - start + 7) % 7 <= (end - start + 7) % 7).join(' ')
-    })
-    .replace(/(?<=\d):(?=\d\d)/g, '.')
-}
-
+const NAMES_DAY = new RegExp(WEEKDAY)
 const OF_HOURS = /aci[gkl]|\d ?[-–] ?\d|\d\.\d\d/
 const SENTENCE_END = /[;!?\n]|\.(?!\d)/
 const PART_END = /,(?!\d)| ama /
@@ -112,10 +88,9 @@ function partsOf(sentence: string): string[] {
 
 /** Those that not every shop says. */
 const claimsIn = (part: string): string[] =>
-  termsIn(part.replace(REQUEST, ' ')).filter((word) => {
-    const saysNothing = [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
-    return WEEKDAY_NAMES.includes(word) || !(saysNothing || DENIAL.test(word))
-  })
+  termsIn(part.replace(REQUEST, ' ')).filter(
+    (word) => DAY_NAMES.includes(word) || !(saysNothing(word) || DENIAL.test(word)),
+  )
 
 /**
  * Whether each part of a reply is said in one part of what the shop says, with its days and figures, and neither turned
@@ -123,7 +98,7 @@ const claimsIn = (part: string): string[] =>
  */
 export function isSaid(reply: string, question: string, words: string, facts: string[]): boolean {
   const parts = words.split(SENTENCE_END).flatMap(partsOf)
-  const otherDays = WEEKDAY_NAMES.filter((day) => !parts.some((part) => termsIn(part).includes(day)))
+  const otherDays = DAY_NAMES.filter((day) => !parts.some((part) => termsIn(part).includes(day)))
   const told = [...parts, ...facts.map(withDaysNamed)].map((text) => ({
     text,
     // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
@@ -134,7 +109,7 @@ export function isSaid(reply: string, question: string, words: string, facts: st
 
   const asked = claimsIn(askedWordsIn(withDaysNamed(question)).join(' '))
   const isOfToday = HOURS.test(plainLetters(question)) && !NAMES_DAY.test(asked.join(' '))
-  if (isOfToday) asked.push(WEEKDAY_NAMES[weekdayOf(turkeyDay(Date.now()))]!)
+  if (isOfToday) asked.push(DAY_NAMES[weekdayOf(turkeyDay(Date.now()))]!)
 
   const letters = withDaysNamed(reply)
   const terms = termsIn(letters)

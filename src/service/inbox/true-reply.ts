@@ -1,13 +1,14 @@
 import { WEEKDAYS } from '#locale/dates.ts'
-import { plainLetters } from '#locale/letters.ts'
+import { plainLetters, tidyLetters } from '#locale/letters.ts'
 import type { StoredCard } from '#service/products/cards.ts'
+import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { unwrittenIn } from '#service/writer/truth/chat-words.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { HOURS, PLACE } from './customer-words.ts'
+import { HOURS, isAboutDelivery, PLACE } from './customer-words.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 import { ANSWER, isSaid } from './said-by-shop.ts'
@@ -27,15 +28,17 @@ export interface Told {
 const FREE = /(?:ücretsiz|bedava)\p{L}*/giu
 const ANY_DAY = `${WEEKDAYS.tr.join(', ')}, pazar günü, yarın, açığız, kapalıyız`
 
+const figuresIn = (text: string): string[] => withFiguresInDigits(text).match(/\d+(?:[.,]\d+)*/g) ?? []
+
 /**
  * Nothing may be said that the shop did not, nor a price or stock that no card has. That holds for each word where nobody
- * reads it first, or where it says yes or no, the way, the hours or a figure.
+ * reads it first, or where it says yes or no, the way, the hours or a figure that is not on the cards.
  */
 export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst: boolean): boolean {
   const { customerMessage: message, customerName, productContext } = inquiry
   const { words, shop, products, lineOf } = told
   const postTitle = productContext === NO_POST ? '' : productContext
-  const [letters, asked] = [plainLetters(reply), plainLetters(message)]
+  const [letters, asked] = [plainLetters(reply), tidyLetters(message)]
   const [named, meant] = [cardsNamedIn(reply, products), cardsMeantBy(message, postTitle, products)]
   // In English the products have other names.
   const isForeign = isReadFirst && isEnglish(reply)
@@ -49,12 +52,13 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   if (inventionIn(reply.replace(FREE, ''), known, '')) return false
 
   const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
-  if (isReadFirst && !isSerious && (isForeign || !/\d/.test(reply))) return true
   // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
-  const isOpen = meant.length === 0 && askedWordsIn(message).length === 0
-  if (isOpen && named.length === 1) return false
+  const isOpen = meant.length === 0 && askedWordsIn(message).length === 0 && named.length === 1
+  const sums = figuresIn(proofs.map(lineOf).join('\n'))
+  const isOfCards = !isOpen && !isAboutDelivery(reply) && figuresIn(reply).every((sum) => sums.includes(sum))
+  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0)) return true
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')
-  return isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
+  return !isOpen && isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
 }

@@ -1,27 +1,25 @@
 import { DAY_MS } from '#locale/dates.ts'
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { allOf, anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { hasReply, isDmChannel, isReplyableChannel, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
 import { type Bubble, conversationOf, parseTimeOrZero } from '#shopdesk/inbox/threads.ts'
 import { needsPerson } from './complaints.ts'
-import { GREETINGS, PRAISE, TITLES } from './customer-words.ts'
+import { GREETING, PRAISE } from './customer-words.ts'
 import type { WrittenItem } from './items.ts'
 
 /** A "+" takes what was offered. */
 const SAYS_SOMETHING = /[\p{L}\p{N}?❓❔⁉+➕]/u
 const FRIENDS = /@[\p{L}\p{N}._]+/gu
-const wherever = (...phrases: string[]) => new RegExp(anyOf(...phrases).source, 'gu')
-const THANKS = wherever(
+const THANKS = allOf(
   PRAISE,
-  'tşk\\p{L}*|çok|ederi[mz]|sağ ?ol(?:un)?|eyvallah|tamam(?:dır)?|tmm|peki|okay|ok|thank you|(?:so|very) much',
+  'çok|ederi[mz]|sağ ?ol(?:un)?|eyvallah|tamam(?:dır)?|tmm|peki|okay|ok|thank you|(?:so|very) much',
   'rica|allah razı olsun',
 )
-const GOODBYE = wherever(GREETINGS, TITLES)
 
 /** "Teşekkürler 🙏", "tamam, iyi günler". A greeting alone begins something, and a message without text is a photo. */
 function isThanks(text: string): boolean {
-  const letters = plainLetters(text)
+  const letters = tidyLetters(text)
   const others = letters.replace(THANKS, ' ')
-  const rest = others === letters ? letters : others.replace(GOODBYE, ' ')
+  const rest = others === letters ? letters : others.replace(GREETING, ' ')
   return text.trim() !== '' && !SAYS_SOMETHING.test(rest) && !needsPerson(text)
 }
 

@@ -12,13 +12,15 @@ import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeDraft } from '#tests/kit/make-draft.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { makeWish, TINY_JPEG } from '#tests/kit/make-post.ts'
+import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { startPostGeneration } from './create-post.ts'
 import { addDraft } from './drafts.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
 import { postJob } from './make-post.ts'
-import { countPosts, listPosts, requireDetails, updatePost } from './posts.ts'
+import { addPost, countPosts, listPosts, requireDetails, updatePost } from './posts.ts'
 import { readPost } from './read-post.ts'
 import { usageOf } from './usage.ts'
+import { writePost } from './write-post.ts'
 
 beforeAll(() => startJobs([postJob]))
 afterAll(stopJobs)
@@ -207,6 +209,21 @@ describe('changing a post', () => {
     const { caption } = await regenerateCaption(actor, post.id)
     expect(caption).toContain('Pekmezli.\nFiyat: 25 TL')
     expect(caption).not.toContain('20 TL')
+  })
+
+  test('whoever posts the same each day gets other words around it each day, and at each rewrite', async () => {
+    const { shop, post } = await makeShopWithPost({ productName: 'Hamsi' })
+    const details = { ...requireDetails(shop.workspaceId, post.id), topicBrief: 'taze geldi' }
+    const captions: string[] = []
+    for (let day = 1; day <= 5; day++) {
+      const next = { ...post, id: `hamsi-${day}`, createdAt: `2027-03-0${day}T09:00:00.000Z` }
+      const written = await writePost(shop.workspaceId, next, details, { locale: 'tr' })
+      addPost(shop.workspaceId, { ...next, ...written }, details)
+      captions.push(written.caption)
+    }
+    captions.push((await regenerateCaption(shop, 'hamsi-5')).caption)
+    const added = captions.map((caption) => caption.replace(/^Hamsi.*\s+Taze geldi\.\s+/, ''))
+    expect(new Set(added).size, captions.join('\n---\n')).toBe(6)
   })
 
   test('a rewrite tells the price that the product has by now', async () => {

@@ -18,18 +18,23 @@ import { listPosts, type PostDetails } from './posts.ts'
 
 /** Enough to tell what a shop sells. */
 const PRODUCTS_TOLD = 30
+/** A working week of a shop that posts ten times a day. */
+const POSTS_READ = 60
 
-export function shopFacts(workspaceId: WorkspaceId, brandId?: string | null): ShopFacts {
+/** For the text of one post, what that says itself is no reason to say it last. */
+export function shopFacts(workspaceId: WorkspaceId, brandId?: string | null, postId?: string): ShopFacts {
   const { location } = readAccount(ownerOf(workspaceId))
   const { sector, hashtagTopics, pinnedHashtags } = readShopSettings(workspaceId)
+  const posts = listPosts(workspaceId, {}, { limit: POSTS_READ })
   return {
     name: brandFor(workspaceId, brandId).name,
     place: location.trim(),
     sector,
     products: [
       ...cards.list(workspaceId, { limit: PRODUCTS_TOLD }).map(({ name }) => name),
-      ...listPosts(workspaceId, {}, { limit: PRODUCTS_TOLD }).flatMap(({ productName }) => productName ?? []),
+      ...posts.flatMap(({ productName }) => productName ?? []),
     ].slice(0, PRODUCTS_TOLD),
+    lastCaptions: posts.filter(({ id }) => id !== postId).map(({ caption }) => caption),
     topics: hashtagTopics,
     pinnedHashtags,
   }
@@ -45,7 +50,7 @@ export async function writePost(
   const { topicBrief: notes, schemaId, brandId } = details
   const product = post.productName ?? ''
   await readAhead(notes, `${product}\n${notes}`)
-  const shop = shopFacts(workspaceId, brandId)
+  const shop = shopFacts(workspaceId, brandId, post.id)
   return writeCaptions(
     {
       locale,

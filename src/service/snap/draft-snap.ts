@@ -8,14 +8,7 @@ import { checkPicture } from '#service/posts/pictures.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { withAmountsInDigits } from '#service/words/number-words.ts'
 import { readSpoken } from '#service/words/read-spoken.ts'
-import {
-  askProviders,
-  detailsOf,
-  fitsBeside,
-  materialFor,
-  ownCaption,
-  type Writing,
-} from '#service/words/writing.ts'
+import { askProviders, fitsBeside, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import type { Material } from '#service/writer/own/material.ts'
@@ -78,7 +71,7 @@ export async function draftSnap(
   const material = materialFor(writing, { product: name, notes: `${said.details}\n${said.price}` })
   // The price's field holds a number alone, so "kilosu" is said in the description.
   const unitPrice = /^\p{L}/u.test(said.price) ? `${material.offer}.` : ''
-  const description = answer?.description ?? `${detailsOf(material)} ${unitPrice}`.trim()
+  const description = answer?.description ?? `${material.details} ${unitPrice}`.trim()
   return {
     name,
     price: said.amount,

@@ -129,7 +129,9 @@ function notesFor({ locale }: Writing, product: Product, ordered: string, onlyTh
   })
   const priceTl = said!.price || without.includes('price') ? undefined : product.priceTl
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
-  return [notesOf({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...wishes]
+  // By itself the "sadece" of an order is no wish.
+  const manner = wishes.filter((wish) => !sortNotes(wish).told)
+  return [notesOf({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...manner]
     .filter(Boolean)
     .join('\n')
 }
@@ -181,8 +183,9 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // In plain letters "şalı" is a Tuesday.
   const said = text.replace(/(?<!\p{L})(şal)(?=ı(?!\p{L}))/giu, '$1’')
   const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(said)))
-  const { told, asked, wishes } = sortNotes(ordered)
+  const { told, wishes } = sortNotes(ordered)
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
-  const order = await understand(writing, wishes.some(isCommand) ? asked : told, turkeyDay(now))
+  const task = [told, ...wishes.filter(isCommand)].join(' ')
+  const order = await understand(writing, task, turkeyDay(now))
   return planFor(writing, order, ordered, now)
 }

@@ -245,6 +245,7 @@ test.each([
     '17 Mart Pazartesi aşure yapıyoruz sipariş alınır',
   ],
   ['su böreği tükendi yaz yarın paylaş', 'Su böreği tükendi'],
+  ['annem hastanede, sadece pazartesi kapalıyız yaz, yarın paylaş', '17 Mart Pazartesi kapalıyız'],
   ['domates 45 biber 60 lira yarın paylaş', 'Domates 45 biber 60 TL'],
   ['susamlı simit 15 lira açma 20 lira yarın paylaş', 'Susamlı simit 15 TL açma 20 TL'],
   ['emoji koyma tüm çaylarda yüzde 10 yarın paylaş', 'Tüm çaylarda %10 indirim'],
@@ -346,10 +347,12 @@ test.each([
   ['simidi yarın paylaş, 500 lira üzeri kargo bedava', '500 TL üzeri kargo bedava.\nFiyat: 15 TL'],
   ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
   ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
+  ['sadece simit 10 tl paylaş', 'Fiyat: 10 TL'],
 ])('the draft of “%s” tells “%s”', async (order, offer) => {
   const { plan } = await (await makeBakery()).tell(order)
   const { caption = '' } = plan.shares[0] ?? {}
   expect(caption).toContain(offer)
+  expect(caption).not.toContain('Paylaş.')
   expect(caption.match(/\d+ TL/g)).toEqual(offer.match(/\d+ TL/g))
 })
 

@@ -143,7 +143,7 @@ export function readOrder(said: string, today: string, cards: ProductCard[]): Or
   const offers = clauses.filter(isOffer).map((clause) => clause.told || clause.said)
   const discounted = percent && productIn(offers.join(', '), name, cards, card)
   const lead = shares[0]?.told || told
-  const isStated = readStatement(lead, '') === 'news'
+  const isStated = /news|vacancy/.test(readStatement(lead, '') ?? '')
   const isTimed = (text: string) => readWhen([text], today).length > 0
   // "Cumartesi maç var erken gelin" is told, but whoever says "cumartesi simidi" names the day of the post.
   const isNews =

@@ -1,17 +1,27 @@
-import { addDays, daysBetween, firstOfMonth, mondayOf, MONTHS, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
-import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import {
+  addDays,
+  daysBetween,
+  firstOfMonth,
+  mondayOf,
+  MONTHS,
+  turkeyDay,
+  WEEKDAYS,
+  weekdayOf,
+} from '#locale/dates.ts'
+import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
 import {
   NUMBER_WORD,
   NUMBERED,
   replacePlain,
   valueOf,
+  withFiguresInDigits,
   withHoursInDigits,
 } from '#service/words/number-words.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
 
-const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
+export const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 /** The longer names first: "pazartesi", "pazar". */
-const WEEKDAY = DAY_NAMES.toSorted((one, other) => other.length - one.length).join('|')
+export const WEEKDAY = DAY_NAMES.toSorted((one, other) => other.length - one.length).join('|')
 const MONTH_NAMES = plainLetters(MONTHS.tr).split(' ')
 const MONTH = MONTH_NAMES.map(beforeEnding).join('|')
 /** "Bu" as in "bu aksam". */
@@ -63,6 +73,13 @@ export const DAYTIME = new RegExp(
   `(?<!\\p{L})(?:bu )?(${DAYTIMES})(?:[ia](?: dogru)?|(?<=ogle)ne?|leyin| ?ustu)?(?: erken(?:den)?)?(?!\\p{L})${NOT_IN_NAME}`,
   'gu',
 )
+/** "İki günde", "5 iş günü", "ertesi gün". */
+export const DURATION = anyOf(
+  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:(?:saat|gun|dakika|hafta|yil)\\p{L}*|(?:dk|ay)(?:l[iu]k|[dt]?[ae]|[iu])?)`,
+)
+/** Also "perşembe" and "19.00’da". */
+export const TIME = anyOf(DURATION.source, ...[DAY, DAYTIME, CLOCK].map(({ source }) => source))
+
 /** A time that is not surely understood: "ay sonunda", "bayramdan sonra", "anneler günü için", "9.10'da", "cmt". */
 const UNCLEAR = new RegExp(
   [
@@ -124,6 +141,29 @@ function dayReader(today: string) {
 export function readDays(plain: string, today: string): string[] {
   const read = dayReader(today)
   return [...new Set([...plain.matchAll(DAY)].flatMap((found) => read(found) ?? []))]
+}
+
+/** "Salı-cumartesi", "salıdan pazara". */
+const FROM_TO = new RegExp(`(${WEEKDAY})(?:'?d[ae]n ?| ?[-–] ?)(${WEEKDAY})`, 'g')
+
+/** In `plainLetters`, with the names of all days that are meant each week, and "9.30" for "9:30". */
+export function withDaysNamed(text: string): string {
+  const letters = plainLetters(withFiguresInDigits(text))
+  const named = letters.match(new RegExp(WEEKDAY, 'g')) ?? ([] as string[])
+  const today = weekdayOf(turkeyDay(Date.now()))
+  return letters
+    .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
+    .replace(/diger gun\p{L}*/gu, DAY_NAMES.filter((name) => !named.includes(name)).join(' '))
+    .replace(/her gun/g, 'pazartesi-pazar')
+    .replace(/hafta ?ici/g, 'pazartesi-cuma')
+    .replace(/hafta ?sonu/g, 'cumartesi-pazar')
+    .replace(/bugun/g, DAY_NAMES[today]!)
+    .replace(/yarin/g, DAY_NAMES[(today + 1) % 7]!)
+    .replace(FROM_TO, (_, first: string, last: string) => {
+      const [start, end] = [DAY_NAMES.indexOf(first), DAY_NAMES.indexOf(last)]
+      return DAY_NAMES.filter((_name, day) => (day - start + 7) % 7 <= (end - start + 7) % 7).join(' ')
+    })
+    .replace(/(?<=\d):(?=\d\d)/g, '.')
 }
 
 /** How long a discount lasts, as in "bugüne özel", "3 günlüğüne", "pazara kadar". It is no part of a product's name. */

@@ -3,7 +3,7 @@ import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.t
 import { defineTexts } from '#core/config/locale.ts'
 import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
-import { lines, paragraphs } from '#service/writer/own/shapes.ts'
+import { lines, paragraphs } from '#service/writer/own/lines.ts'
 import { nameWithoutSecrets } from '#service/writer/truth/told.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'

@@ -1,4 +1,4 @@
-import { LIRA, NUMBER, SOLD_BY } from '#locale/units.ts'
+import { DELIVERY_WORDS, LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
 import { wordsBeside } from '#service/inbox/card-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { withoutEnding, withoutGenitive } from './noun-endings.ts'
@@ -6,23 +6,23 @@ import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
 
 // The patterns of `sumsApart` are for `plainLetters`.
 
-const SUM = String.raw`(?:₺ ?${NUMBER}|${NUMBER}(?: ?${LIRA}(?!\p{L}))?)`
-const LIRA_SUM = String.raw`(?:₺ ?${NUMBER}|${NUMBER} ?${LIRA}(?!\p{L}))`
-const FEE =
-  'kargo|kurye|teslimat|kapora|kaparo|depozito|pesinat|on odeme|(?:\\d+ )?taksit|hediye ceki|minimum siparis|shipping|delivery|deposit'
+const SUM = `(?:${MONEY}|${NUMBER})`
+const DEPOSIT = 'kapora|kaparo|depozito|pesinat|on odeme|deposit'
+const FEE = String.raw`${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
 /** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
-const EXTRA = 'montaj|kurulum|nakliye|servis|iscilik|vazo|ek yatak'
-const FEE_NAMED = String.raw`\p{L}*(?: (?:ucreti|bedeli|parasi|farki|olarak|ayda|of|is))*:?`
+const EXTRA = 'montaj|kurulum|nakliye|(?:eve |paket )?servis|iscilik|vazo|ek yatak|hediye ceki'
+/** "Kargosu" and "kurye ücreti", but neither "taksitli" nor "vazosuz", which are other kinds of the product. */
+const NAMED = String.raw`(?!\p{L}*(?:l[iu]|s[iu]z) )\p{L}*(?: (?:ucreti|bedeli|parasi|farki|olarak|ayda|of|is))*:?`
 /** What is paid beside a product, for a part of it, or for much more than one. */
 const PAID_BESIDE = new RegExp(
   [
-    String.raw`(?<![\p{L}\d])(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${FEE_NAMED} ${SUM}(?: alin\p{L}+)?`,
-    String.raw`${LIRA_SUM} (?:(?:kapora|kaparo|depozito|pesinat|on odeme)(?: alin\p{L}+)?(?! \d)|(?:${FEE}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
+    String.raw`(?<![\p{L}\d])(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${NAMED} ${SUM}(?: alin\p{L}+)?`,
+    String.raw`${MONEY} (?:(?:${DEPOSIT})(?: alin\p{L}+)?(?! \d)|(?:${DELIVERY_WORDS}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
     String.raw`(?:(?<!%\s?)${SUM} (?:ve )?(?:uzeri|ustu|alti)(?!\p{L})|${NUMBER} ?${LIRA}(?: (?:indirim(?!\p{L})|degerinde|tutarinda)|'?l[iu]k (?:alisveris|siparis|hediye|cek)))[^,;.!?\n]*`,
   ].join('|'),
   'gu',
 )
-const WITH_ITS_WORDS = new RegExp(String.raw`[^\s,;:.!?][^,;:.!?\n]*?${LIRA_SUM}`, 'gu')
+const WITH_ITS_WORDS = new RegExp(String.raw`[^\s,;:.!?][^,;:.!?\n]{0,200}?${MONEY}`, 'gu')
 /** Says nothing of what is paid for: "son fiyat", "900 TL yerine", and the ending of "simidimiz". */
 const OF_PRICE =
   /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu

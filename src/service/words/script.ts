@@ -6,15 +6,7 @@ import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import type { Texts } from '#service/writer/truth/written.ts'
 import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
-import {
-  askProviders,
-  defineWritingJob,
-  detailsOf,
-  materialFor,
-  ownCaption,
-  tagsFor,
-  type Writing,
-} from './writing.ts'
+import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
 
 const DURATIONS = { hook: '0–3 sn', showcase: '3–7 sn', cta: '7–10 sn' }
 const STEP = { visual: 'camera directions', voiceover: '…', onScreenText: 'at most six words' }
@@ -39,7 +31,7 @@ function ownScript(material: Material, { brandVoice, audience, platform }: Scrip
   const voice = TONE_LINES[statement ? 'Sade & Kurumsal' : brandVoice]
   const hook = HOOKS[statement ? 'Genel Kitle' : audience]
   const call = CALLS[platform]
-  const told = detailsOf(material) || (!statement && rotate(words.ideas)[0])
+  const told = material.details || (!statement && rotate(words.ideas)[0])
   const feature = notes.details[0]?.[0]
   return {
     hook: {

@@ -1,7 +1,7 @@
+import { lines, paragraphs } from '#service/writer/own/lines.ts'
 import type { Material } from '#service/writer/own/material.ts'
-import { lines, paragraphs } from '#service/writer/own/shapes.ts'
 import { ANYTHING } from '#service/writer/own/shop-kinds.ts'
-import { detailsOf, ownCaption } from './writing.ts'
+import { ownCaption } from './writing.ts'
 
 export interface WeekTheme {
   name: string
@@ -10,20 +10,23 @@ export interface WeekTheme {
   write: (material: Material) => string
 }
 
-const factsOf = (material: Material) => lines(detailsOf(material), material.offer)
-
 /** Only what surely is a thing lies in a window or on a counter. A driving licence does not. */
 const isThing = ({ kind }: Material) => kind !== ANYTHING && !kind.invitation
+
+/** The name behind its lead, what was told, and a last line, which leaves out what the notes say themselves. */
+const told =
+  (lead: string, last: string, leadOfOthers = lead): WeekTheme['write'] =>
+  (material) =>
+    paragraphs(
+      `${isThing(material) ? lead : leadOfOthers}: ${material.name}`,
+      lines(material.details, material.offer),
+      material.agrees(last) && last,
+    )
 
 export const DISCOUNT_THEME: WeekTheme = {
   name: 'İndirim',
   aim: 'announce the discount that the notes name',
-  write: (material) =>
-    paragraphs(
-      `Haftanın fırsatı: ${material.name}`,
-      factsOf(material),
-      'Yararlanmak için bize bir mesaj gönderin.',
-    ),
+  write: told('Haftanın fırsatı', 'Yararlanmak için bize bir mesaj gönderin.'),
 }
 
 /** For what nobody cheers or rates, such as a funeral wreath, and for what is a message of its own. */
@@ -38,23 +41,18 @@ export const WEEK_THEMES: WeekTheme[] = [
   {
     name: 'Lansman',
     aim: 'introduce the product',
-    write: (material) =>
-      paragraphs(
-        `${isThing(material) ? 'Bu hafta vitrinde' : 'Bu hafta gündemimizde'}: ${material.name}`,
-        factsOf(material),
-        'Bilgi ve sipariş için bize yazın.',
-      ),
+    write: told('Bu hafta vitrinde', 'Ayırtmak isterseniz bize yazın.', 'Bu hafta gündemimizde'),
   },
   {
     name: 'Fikir',
     aim: 'suggest when or how to enjoy it',
-    write: (material) =>
+    write: ({ name, words, offer, rotate }) =>
       paragraphs(
-        `Bugün için küçük bir fikir: ${material.name}`,
+        `Bugün için küçük bir fikir: ${name}`,
+        // The last line asks for that already.
         lines(
-          // The last line asks for that already.
-          material.rotate(material.words.ideas).find((idea) => !idea.includes('kayde')),
-          material.offer,
+          rotate(words.ideas).find((idea) => !idea.includes('kayde')),
+          offer,
         ),
         'Aklınızda kalsın diye bu gönderiyi kaydedin.',
       ),
@@ -62,12 +60,11 @@ export const WEEK_THEMES: WeekTheme[] = [
   {
     name: 'Hikâye',
     aim: 'a look behind the counter, without inventing a history',
-    write: (material) =>
-      paragraphs(
-        `${isThing(material) ? 'Tezgâhın arkasından merhaba! Bugün elimizde' : 'Merhaba! Bugün gündemimizde'}: ${material.name}`,
-        detailsOf(material),
-        'İşimizin en çok hangi yanını merak ediyorsunuz? Yazın, anlatalım.',
-      ),
+    write: told(
+      'Tezgâhın arkasından merhaba! Bugün elimizde',
+      'İşimizin en çok hangi yanını merak ediyorsunuz? Yazın, anlatalım.',
+      'Merhaba! Bugün gündemimizde',
+    ),
   },
   {
     name: 'Soru',
@@ -92,21 +89,11 @@ export const WEEK_THEMES: WeekTheme[] = [
   {
     name: 'Yakından',
     aim: 'show its details',
-    write: (material) =>
-      paragraphs(
-        `Biraz daha yakından: ${material.name}`,
-        factsOf(material),
-        'Bunu sevecek birini tanıyorsanız ona da gönderin.',
-      ),
+    write: told('Biraz daha yakından', 'Bunu sevecek birini tanıyorsanız ona da gönderin.'),
   },
   {
     name: 'Hatırlatma',
     aim: 'remind those who missed it',
-    write: (material) =>
-      paragraphs(
-        `Gözünden kaçanlar için: ${material.name}`,
-        factsOf(material),
-        'Aklınızda kaldıysa bir mesaj yeter.',
-      ),
+    write: told('Gözünden kaçanlar için', 'Aklınızda kaldıysa bir mesaj yeter.'),
   },
 ]

@@ -2,7 +2,6 @@ import type { ZodType } from 'zod'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { FeatureSwitch } from '#core/settings/app-settings.ts'
-import { asSentence } from '#locale/letters.ts'
 import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -112,9 +111,4 @@ export const fitsBeside = (tags: string[], platform: PlatformId) => (caption: st
 export function ownCaption(material: Material, platform: PlatformId = 'instagram'): TaggedCaption {
   const hashtags = tagsFor(material, [], platform)
   return { caption: writeCaption(material, platform, fitsBeside(hashtags, platform)), hashtags }
-}
-
-/** The notes as sentences, without the price and without the wishes that were meant for the writer. */
-export function detailsOf({ notes, assignment }: Material): string {
-  return notes.details.map((pieces) => asSentence(pieces.join(', '), assignment.locale)).join(' ')
 }

@@ -9,6 +9,8 @@ export interface ShopFacts {
   sector: string
   /** The names of what else it sells, the newest first. */
   products: string[]
+  /** The captions of its last posts, the newest first: what these say the writer says again last. */
+  lastCaptions?: string[]
   /** Subjects for hashtags, separated by commas. */
   topics: string
   /** Tags that stand under every post. */

@@ -1,6 +1,7 @@
 import { once } from 'node:events'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { pictureBriefOf } from '#planning/growth/growth.ts'
 import { CAMPAIGN_PLAN_TEMPLATES } from '#planning/plan-items/campaign-plans.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
@@ -129,6 +130,51 @@ describe('the service’s own writer', () => {
   })
 
   test.each([
+    ['Sürahi', 'bu sabah fırından çıktı', {}, /^Sürahi 🤎\n+Bu sabah fırından çıktı\.\n/],
+    ['Kahve', 'kahvemizi kendimiz kavuruyoruz', {}, /^Kahvemizi kendimiz kavuruyoruz\.\n/],
+    ['Kahve', 'yarın kapalıyız', {}, /^Kahve\n+Yarın kapalıyız\.\n+📍 Lodos · Urla, İzmir$/],
+    ['Kulaklık', '650 TL', {}, /^Kulaklık\n+Fiyat: 650 TL\n+📍 Lodos/],
+    ['Kulaklık', 'siyah, fiyat 1500', {}, /^Kulaklık\n+Siyah\.\nFiyat: 1500 TL\n/],
+    ['Kulaklık', '650 TL', { tone: 'satis' }, /sipariş/i],
+    ['Kulaklık', 'mesajla sipariş alınır', { tone: 'satis' }, /^(?!.*(?:yaz|gönder)).*alınır\.\n+📍/s],
+    ['Simit', 'çıtır', { tone: 'satis', length: 'kisa' }, /sipariş|Sipariş/],
+    ['Garson aranıyor', '', { tone: 'profesyonel' }, /başvur/i],
+  ] satisfies [string, string, Assignment['voice'], RegExp][])(
+    'the shop’s own words open the text of “%s”, noted “%s” (%o), and an invitation has its reason',
+    async (product, notes, voice, caption) => {
+      expect((await write({ product, notes, voice })).caption).toMatch(caption)
+    },
+  )
+
+  test.each(['tr', 'en'] as const)('a longer text adds more, and says nothing twice (%s)', async (locale) => {
+    const stemsOf = (text: string) => plainLetters(text).match(/(?<!\p{L})\p{L}{6}/gu) ?? []
+    for (const product of FOOD_KINDS.map((kind) => kind[locale].nouns.split(', ')[0]!)) {
+      const versions = await Promise.all(
+        (['kisa', 'orta', 'uzun'] as const).map((length) =>
+          write({ locale, product, notes: '90 TL', voice: { length } }),
+        ),
+      )
+      const [short, usual, long] = versions.map(({ caption }) => caption)
+      expect(short!.length).toBeLessThan(usual!.length)
+      expect(usual!.length).toBeLessThan(long!.length)
+      const stems = stemsOf(usual!)
+      expect(new Set(stems).size, usual).toBe(stems.length)
+    }
+  })
+
+  test.each([
+    ['bu sezonun rengi, high waist', 'tr'],
+    ['new season 450 tl', 'tr'],
+    ['iphone 13 pro max', 'tr'],
+    ['made in italy 900 tl', 'tr'],
+    ['with a brass buckle', 'en'],
+    ['sizes from S to L', 'en'],
+  ])('“%s” gets a text in its language, %s', async (notes, locale) => {
+    const { caption } = await write({ product: 'Bag', notes, voice: { tone: 'satis' } })
+    expect(caption).toMatch(locale === 'tr' ? /sipariş/i : /order/i)
+  })
+
+  test.each([
     ['Bayramınız kutlu olsun', '', /^Bayramınız kutlu olsun\.\n\nLodos · Urla, İzmir$/],
     [
       'Yarın kapalıyız',
@@ -148,13 +194,14 @@ describe('the service’s own writer', () => {
     ['Sevgililer gününe özel 11 gül', '#sevgililergünü #urla #gül #çiçek #lodos'],
     ['Bayramınız kutlu olsun', '#urla #lodos'],
     ['Vefat ve başsağlığı', '#urla #lodos'],
-    ['Çocuk kasklarında %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
-    ['Öğrenciye %10 indirim', '#urla #indirim #duyuru #lodos #küçükişletme'],
+    ['Çocuk kasklarında %10 indirim', '#urla #indirim #lodos'],
+    ['Öğrenciye %10 indirim', '#urla #indirim #lodos'],
     ['Her üründe 3 al 2 öde', '#urla #lodos'],
-    ['Antep fıstığı kg', '#antepfıstığı #urla #lodos #küçükişletme'],
-    ['850 gramlık karanfil balı', '#karanfilbalı #urla #lodos #küçükişletme'],
-    ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos #küçükişletme'],
-    ['Ortopedik yastık', '#ortopedikyastık #urla #lodos #küçükişletme'],
+    ['3 al 2 öde çorap', '#çorap #urla #lodos'],
+    ['Antep fıstığı kg', '#antepfıstığı #urla #lodos'],
+    ['850 gramlık karanfil balı', '#karanfilbalı #urla #lodos'],
+    ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos'],
+    ['Ortopedik yastık', '#ortopedikyastık #urla #lodos'],
     ['Tekerlekli sandalye', '#tekerleklisandalye #urla #lodos'],
   ])('"%s" gets the tags %s', async (product, hashtags) => {
     expect((await write({ product })).hashtags).toBe(hashtags)

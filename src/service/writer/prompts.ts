@@ -5,7 +5,7 @@ import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
 import { nameToTell, sortNotes } from './notes/sort-notes.ts'
-import { lines } from './own/shapes.ts'
+import { lines } from './own/lines.ts'
 
 export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 

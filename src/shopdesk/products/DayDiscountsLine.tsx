@@ -1,3 +1,4 @@
+import { groupBy } from '#core/config/group-by.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -24,15 +25,15 @@ export function DayDiscountsLine({ card }: { card: ProductCard }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const ending = useChange(changeCardMutation(), { fallback: texts.failed })
-  const days = Object.groupBy(Object.keys(card.discountOn ?? {}), (day) => String(card.discountOn?.[day]))
-  const told = Object.entries(days)
-  if (told.length === 0) return null
+  const discountOn = card.discountOn ?? {}
+  const days = groupBy(Object.keys(discountOn), (day) => discountOn[day])
+  if (days.size === 0) return null
 
   return (
     <div className="flex items-center justify-between gap-3 pb-3 text-small text-soft">
       <div>
-        {told.map(([percent, on = []]) => (
-          <p key={percent}>{texts.only(percent, daysText(on, locale))}</p>
+        {[...days].map(([percent, on]) => (
+          <p key={percent}>{texts.only(String(percent), daysText(on, locale))}</p>
         ))}
       </div>
       <WorkingButton

@@ -44,7 +44,8 @@ export function BioButtons({ page, refCode }: { page: BioPageData; refCode: stri
           >
             <a
               href={href}
-              target="_blank"
+              // A number is dialled from here; in Safari its tab would stay empty.
+              target={kind === 'phone' ? undefined : '_blank'}
               rel="noopener noreferrer"
               onClick={() => sendBioClick(page.slug, kind)}
             >

@@ -40,7 +40,7 @@ export function QuestionsPage({ lang, home, title, intro, groups, more, links }:
         {links.map((link, index) => (
           <Fragment key={link.label}>
             {index === 0 ? ' ' : ', '}
-            <PageLink {...link} className="ui-link inline-block py-1.5 text-ink" />
+            <PageLink {...link} className="ui-link py-1.5 text-ink" />
           </Fragment>
         ))}
         .

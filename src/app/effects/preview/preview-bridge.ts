@@ -1,25 +1,19 @@
 import { isRecord } from '#core/config/is-record.ts'
-import { parseAddress } from '#core/config/safe-href.ts'
+import { parseAddress, safeHref } from '#core/config/safe-href.ts'
 import { layersHere } from '#core/ui/overlay/layer-history.ts'
 
 const PREVIEW_BRIDGE_CHANNEL = 'duda-preview-bridge'
 const CONNECTOR_TOKEN_READY_EVENT = 'duda:connector-token-ready'
 /** In a history entry's state: true on the frame's first entry, from which a step back would leave the site. */
 const ROOT_KEY = '__dudaPreviewBridgeRoot'
-const PLACEHOLDER_ORIGIN = 'https://preview.invalid'
 
 interface PreviewedSite {
   navigate: (path: string) => void
   routePaths: string[]
 }
 
-/** Parsed too, because a browser drops tabs and line breaks from an address. */
-function isSafeInternalPath(path: string): boolean {
-  if (!path.startsWith('/') || path.startsWith('//') || path.includes('\\')) return false
-  return (
-    URL.canParse(path, PLACEHOLDER_ORIGIN) && new URL(path, PLACEHOLDER_ORIGIN).origin === PLACEHOLDER_ORIGIN
-  )
-}
+const isSafeInternalPath = (path: string) =>
+  path.startsWith('/') && !path.includes('\\') && safeHref(path) !== undefined
 
 const withRootMark = (state: unknown, isRoot: boolean) => ({
   ...(isRecord(state) && state),

@@ -16,10 +16,13 @@ export function Bars({ rows, max = Math.max(...rows.map(({ value }) => value)), 
   const { locale } = useLocale()
   return (
     <dl
-      className={cx('grid grid-cols-[fit-content(45%)_minmax(0,1fr)] gap-x-4 gap-y-2 text-small', className)}
+      className={cx(
+        'grid grid-cols-[fit-content(45%)_minmax(0,1fr)] items-center gap-x-4 gap-y-2 text-small',
+        className,
+      )}
     >
       {rows.map(({ key, label, value, text }) => (
-        <div key={key} className="col-span-2 grid grid-cols-subgrid items-center">
+        <div key={key} className="contents">
           <dt className="flex min-w-0 items-center gap-2 wrap-anywhere">{label}</dt>
           <dd className="flex items-center gap-2.5 font-semibold whitespace-nowrap tabular-nums">
             {value > 0 && (

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Copy, Download, Store } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { copyText } from '#core/browser/clipboard.ts'
+import { openExternalLink } from '#core/browser/native-bridge.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
@@ -11,6 +12,11 @@ import { describeError } from '#posts/describe-error.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { composeCopyText } from './copy-text.ts'
 import { copyForGoogleBusiness, downloadPostImage } from './take-away.ts'
+
+const GOOGLE_BUSINESS_URL = 'https://business.google.com/'
+
+/** Long enough to answer the phone's own question about the download first. */
+const OFFER_MS = 30_000
 
 const TEXTS = defineTexts({
   tr: {
@@ -22,9 +28,12 @@ const TEXTS = defineTexts({
       text: 'Metin kopyalandı',
       image: 'Görsel indirildi',
     },
+    openGoogle: "Google'ı aç",
     copyFailed: 'Kopyalanamadı. Yeniden dene.',
     saved: 'Görsel telefona kaydedildi',
     saveFailed: 'Görsel kaydedilemedi. Yeniden dene.',
+    unreadable: 'Görsel indirilemiyor. Açıp oradan kaydet.',
+    openImage: 'Görseli aç',
   },
   en: {
     copy: 'Copy',
@@ -35,9 +44,12 @@ const TEXTS = defineTexts({
       text: 'Text copied',
       image: 'Image downloaded',
     },
+    openGoogle: 'Open Google',
     copyFailed: 'Could not copy. Try again.',
     saved: 'Image saved',
     saveFailed: 'Image could not be saved. Try again.',
+    unreadable: 'The image can’t be downloaded. Open it and save it there.',
+    openImage: 'Open the image',
   },
 })
 
@@ -49,6 +61,11 @@ export function CopyTools({ children }: { children: ReactNode }) {
   const { text: caption, hashtags } = shown
   const imageUrl = shownImage || post.processedImage || post.originalImage
 
+  const offerToOpen = (label: string, address: string) => ({
+    duration: OFFER_MS,
+    action: { label, onClick: () => openExternalLink(address) },
+  })
+
   async function copy() {
     if (await copyText(composeCopyText(caption, hashtags, post.location))) toast.success(words.copied.text)
     else toast.error(words.copyFailed)
@@ -56,7 +73,10 @@ export function CopyTools({ children }: { children: ReactNode }) {
 
   async function download() {
     try {
-      if ((await downloadPostImage(post)) === 'saved') toast.success(words.saved)
+      const outcome = await downloadPostImage(post)
+      if (outcome === 'saved') toast.success(words.saved)
+      if (outcome === 'unreadable')
+        toast.error(words.unreadable, offerToOpen(words.openImage, post.processedImage))
     } catch (error) {
       toast.error(describeError(error, hasStaffRole(entitlement), words.saveFailed))
     }
@@ -65,7 +85,7 @@ export function CopyTools({ children }: { children: ReactNode }) {
   async function copyForGoogle() {
     const outcome = await copyForGoogleBusiness({ caption, hashtags, imageUrl })
     if (outcome === 'nothing') toast.error(words.copyFailed)
-    else toast.success(words.copied[outcome])
+    else toast.success(words.copied[outcome], offerToOpen(words.openGoogle, GOOGLE_BUSINESS_URL))
   }
 
   return (

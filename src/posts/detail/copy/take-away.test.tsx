@@ -24,7 +24,7 @@ test('a text counts as copied only when the clipboard or the phone app took it',
   expect(calls).toEqual([['copyText', 'Simit']])
 })
 
-test('the phone app gets the image in place of a download, and Google’s page in place of a tab', async () => {
+test('the phone app gets the image in place of a download', async () => {
   playClipboard(false)
   const calls = enterPhoneApp()
   expect(await downloadPostImage({ productName: 'Limonlu kek', processedImage: IMAGE })).toBe('saved')
@@ -33,21 +33,18 @@ test('the phone app gets the image in place of a download, and Google’s page i
     ['saveImage', IMAGE, 'pelora-Limonlu-kek.jpg'],
     ['copyText', 'Kek'],
     ['saveImage', IMAGE, 'pelora-gorsel.jpg'],
-    ['openExternal', 'https://business.google.com/'],
   ])
 })
 
 test.each([
-  { clipboard: true, imageUrl: IMAGE, outcome: 'both', tabs: 1 },
-  { clipboard: false, imageUrl: IMAGE, outcome: 'image', tabs: 1 },
-  { clipboard: true, imageUrl: '/api/media/gone.jpg', outcome: 'text', tabs: 2 },
-  { clipboard: false, imageUrl: 'javascript:alert(1)', outcome: 'nothing', tabs: 0 },
-])('the copy for Google says what happened: $outcome', async ({ clipboard, imageUrl, outcome, tabs }) => {
+  { clipboard: true, imageUrl: IMAGE, outcome: 'both' },
+  { clipboard: false, imageUrl: IMAGE, outcome: 'image' },
+  { clipboard: true, imageUrl: '/api/media/gone.jpg', outcome: 'text' },
+  { clipboard: false, imageUrl: 'javascript:alert(1)', outcome: 'nothing' },
+])('the copy for Google says what happened: $outcome', async ({ clipboard, imageUrl, outcome }) => {
   playClipboard(clipboard)
   vi.stubGlobal('fetch', async () => new Response('', { status: 404 }))
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
-  const open = vi.spyOn(window, 'open').mockReturnValue(null)
 
   expect(await copyForGoogleBusiness({ caption: 'Simit', hashtags: '', imageUrl })).toBe(outcome)
-  expect(open).toHaveBeenCalledTimes(tabs)
 })

@@ -1,8 +1,9 @@
-import { useId, useLayoutEffect, useRef } from 'react'
+import { useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Label } from '#core/ui/form/Label.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
+import { useFittingHeight } from '#core/ui/form/use-fitting-height.ts'
 import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
@@ -33,11 +34,6 @@ export function CaptionField() {
   const lacksText = (platform: PlatformId) => !written.includes(platform) && !isBareStory(post, [platform])
   const borrowers = tabs.length > 1 ? targets.filter(lacksText) : []
 
-  const field = useRef<HTMLTextAreaElement>(null)
-  useLayoutEffect(() => {
-    if (field.current?.value === text) fitToContent(field.current)
-  }, [text])
-
   return (
     <div className="grid grid-cols-1 gap-1.5">
       <div className="flex flex-wrap items-center gap-x-3">
@@ -47,7 +43,7 @@ export function CaptionField() {
       <CaptionTabs controls={id} />
       <Textarea
         id={id}
-        ref={field}
+        ref={useFittingHeight(text)}
         rows={4}
         translate="no"
         lang={langOf(text)}
@@ -64,11 +60,4 @@ export function CaptionField() {
       )}
     </div>
   )
-}
-
-/** For browsers in which the style alone does not make a field grow. */
-function fitToContent(field: HTMLTextAreaElement): void {
-  if (CSS.supports('field-sizing', 'content')) return
-  field.style.height = 'auto'
-  field.style.height = `${field.scrollHeight + field.offsetHeight - field.clientHeight}px`
 }

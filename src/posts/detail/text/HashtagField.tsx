@@ -1,5 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { useFittingHeight } from '#core/ui/form/use-fitting-height.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
@@ -29,6 +30,7 @@ export function HashtagField() {
       <TextareaField
         {...useTexts(TEXTS)}
         hint={useTexts(HASHTAG_STATS_NOTE)}
+        ref={useFittingHeight(value)}
         rows={2}
         autoCapitalize="none"
         className="[&_textarea]:min-h-11 [&_textarea]:resize-none [&_textarea]:field-sizing-content"

@@ -1,13 +1,13 @@
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
-import { ITEM, LIRA, MONEY, NUMBER } from '#locale/units.ts'
+import { DELIVERY_WORDS, ITEM, LIRA, MONEY, NUMBER } from '#locale/units.ts'
 import { bareNumbersIn, NUMBER_WORD, NUMBERED, replacePlain } from '#service/words/number-words.ts'
 import { DATE, PHONE } from '#service/writer/truth/figures.ts'
 
 // All patterns are for `plainLetters`.
 
 const NO_PRICE = new RegExp(
-  String.raw`${PHONE.source}|${DATE.source}|(?<!\d)(?:\d\d,? )+\d\d (?:beden|numara|yas|aras)|(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${MONEY}`,
+  String.raw`${PHONE.source}|${DATE.source}|(?<!\d)(?:\d\d,? )+\d\d (?:beden|numara|yas|aras)|(?:${DELIVERY_WORDS})\p{L}*(?: \p{L}+)? ${MONEY}`,
   'gu',
 )
 /** "1400 tl kg", "450 liradan", "14 bin", and what stands before another number: "defter 45 80 yaprak". */

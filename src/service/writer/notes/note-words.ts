@@ -64,6 +64,8 @@ export function featuresOf(words: NoteWord[]): number[][] {
       `g${firstOf(gap)}`,
       `h${firstOf(words[place + 1]?.gap ?? 'E')}`,
     ]
+    // A line above the notes is the product's name.
+    if (gap.includes('\n')) features.push('line')
     if (/^\p{Lu}\p{Ll}/u.test(text)) features.push(place > 0 ? 'Cap' : 'Cap0')
     if (/['’]/.test(text)) features.push("'")
     const twin = words.findLastIndex((other, at) => at !== place && hasSameStem(other, words[place]!))

@@ -1,6 +1,7 @@
 import { setImmediate as nextTurn } from 'node:timers/promises'
 import { LIRA } from '#locale/units.ts'
 import { UNIT_WORD } from '#service/words/number-words.ts'
+import { MONTH } from '#service/writer/truth/figures.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
@@ -14,9 +15,9 @@ export interface MarkedWord extends NoteWord {
   mark: Mark
 }
 
-/** How words of one thing end: "450 tl", "4 bin", "16 jant", "hafta sonu", "son gün". */
+/** How words of one thing end: "450 tl", "4 bin", "16 jant", "10 ocağa", "hafta sonu", "son gün". */
 const TOGETHER = new RegExp(
-  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|\d\S* (?:bin|${UNIT_WORD})|hafta (?:son|ic)\S*|son gun)$`,
+  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|\d\S* (?:bin|${UNIT_WORD}|${MONTH}\p{L}*)|hafta (?:son|ic)\S*|son gun)$`,
   'u',
 )
 

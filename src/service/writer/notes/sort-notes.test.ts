@@ -21,12 +21,25 @@ const TOLD: [notes: string, told: string][] = [
   ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
   ['zeytin alış 60 satış 95', 'zeytin satış 95'],
   ['vitrinde 22500 son 21000 e bırakırım', 'vitrinde 22500'],
+  // Whoever asks to write just one thing tells the writer all the rest.
+  ['Annem hastanede, sadece yarın kapalıyız yaz', 'yarın kapalıyız'],
+  ['alışı 300, sadece 550 tl yaz', '550 tl'],
+  ['Saati 700 TL, sadece fiyatını yaz', 'Saati 700 TL'],
+  ['450 TL, sadece kısa yaz', '450 TL'],
+  ['oda 1200 tl, sadece nakit alıyoruz yaz', 'oda 1200 tl, sadece nakit alıyoruz'],
+  ['limonlu 90 TL, çok uzun istemem sıkılıyorlar', 'limonlu 90 TL'],
   // Nothing is torn.
+  ['asci ayrildi yazma 10 ocaga kadar kahvalti yok', '10 ocaga kadar kahvalti yok'],
+  ['telefonumu yazma 650 tl', '650 tl'],
   ['1450 sadece hafta sonu kisa yaz', '1450 sadece hafta sonu'],
   ['8 mart için güzel bi yazı yaz', '8 mart'],
 ]
 
 const NOBODY_ASKS = [
+  'sipariş için sadece dm yazın',
+  'sadece bugün 50 TL',
+  'sadece nakit',
+  'mezgit 200 tl barbun 550 istavrit 120 ister kizartmalik ister izgaralik',
   'Gramı 5920 tl, fiyatlar gün içinde değişir',
   'halı yıkama metrekaresi 90 tl fiyata kdv dahil',
   'deri ceket 4500 tl, bu fiyata başka yerde yok',
@@ -81,6 +94,7 @@ test('a hidden price leaves every other number', () => {
   const others =
     '850 g, 5 l, 10’lu paket, 1990’dan beri, No: 145, www.lodos.com/urun/1234, 0532 111 22 33, 12 kişilik'
   expect(withoutPrices(`${others}, 2.400 TL kg`)).toBe(`${others}, `)
+  expect(withoutPrices('30 ocağa kadar kahvaltı 250')).toBe('30 ocağa kadar kahvaltı ')
 })
 
 test.each([

@@ -47,6 +47,9 @@ const LOOSE_END =
   /(?: (?:son|icin|sadece|yalniz(?:ca)?|ama|ve|veya|ile|bir|bu|en|her|only|for|and|but|with))+$/gu
 const withoutLooseEnd = (text: string) => replacePlain(text, LOOSE_END, () => '')
 
+/** "Sadece “yarın kapalıyız” yaz": the quotes told the writer what to write. */
+const QUOTED = /^["“”]([^"“”]*)["“”]$/u
+
 /** The words with these marks, as they were written and with what belongs to them. */
 function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
   const isMeant = ({ mark }: MarkedWord) => marks.includes(mark)
@@ -67,7 +70,7 @@ function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
     const closing = CLOSING.exec(notes.slice(end))![0]
     text += `${opening}${notes.slice(start, end)}${closing}`.replace(LONE_BRACKET, '')
   }
-  return isMeant(words.at(-1)!) ? text : withoutLooseEnd(text)
+  return (isMeant(words.at(-1)!) ? text : withoutLooseEnd(text)).replace(QUOTED, '$1')
 }
 
 export function sortNotes(notes: string) {

@@ -48,7 +48,7 @@ const pastry: ProductKind = {
     ],
     ideas: [
       'Kahvaltıya da yakışır, beş çayına da.',
-      'Misafirliğe giderken de iş yerine götürürken de akılda bulunsun.',
+      'Misafirliğe giderken de iş yerine götürürken de aklınızda bulunsun.',
     ],
     questions: ['Yanına çay mı, ayran mı?', 'Siz olsanız kiminle paylaşırdınız?'],
     tags: ['kahvaltı', 'çaysaati', 'hamurişi'],
@@ -184,7 +184,7 @@ const drink: ProductKind = {
       'Uzun zamandır görmediğiniz bir arkadaşı aramak için güzel bir bahane.',
     ],
     questions: ['Karşınızda kim otursun isterdiniz?', 'Yanına tatlı mı, tuzlu mu?'],
-    tags: ['mola', 'içecek'],
+    tags: ['içecek'],
   },
   en: {
     nouns: 'tea, lemonade, juice, smoothie, milkshake, hot chocolate',
@@ -199,7 +199,7 @@ const drink: ProductKind = {
       'A good excuse to call a friend you haven’t seen in a while.',
     ],
     questions: ['Who would you like across the table?', 'Something sweet or savoury on the side?'],
-    tags: ['drinks', 'takeabreak'],
+    tags: ['drinks'],
   },
 }
 
@@ -222,7 +222,7 @@ const meal: ProductKind = {
       'Koşturmaya bir ara verin, kendinize bir sofra kurun.',
     ],
     questions: ['Sofraya kimi çağırırdınız?', 'Yanına ne içersiniz?'],
-    tags: ['neyesek', 'lezzet', 'yemek'],
+    tags: ['neyesek', 'yemek'],
   },
   en: {
     nouns:
@@ -318,16 +318,16 @@ export const ANY_FOOD: ProductKind = {
   tr: {
     nouns:
       'kısır, meze, turşu, kuruyemiş, kestane, humus, cacık, leblebi, fındık, fıstık, ceviz, badem, meyve, kayısı, incir, hurma, yoğurt, granola',
-    leads: ['Canınız güzel bir şey çektiyse', 'Tadına bakmak isteyenlere', 'Bizden size bir lezzet önerisi'],
+    leads: ['Canı güzel bir şey çekenlere', 'Tadına bakmak isteyenlere', 'Bizden size bir lezzet önerisi'],
     playfulLeads: ['Aç karnına okuyanlardan özür dileriz', 'Anlatması zor, tatması kolay'],
     ideas: ['Güzel şeyler paylaşınca daha güzel.', 'Damak tadına güvendiğiniz birine de haber verin.'],
     questions: ['Daha önce denediniz mi?', 'Siz kiminle paylaşırdınız?'],
-    tags: ['lezzet'],
+    tags: ['atıştırmalık'],
   },
   en: {
     nouns: 'meze, pickle, snack, granola',
     leads: [
-      'If you fancy something good',
+      'For anyone who fancies something good',
       'For anyone who would like a taste',
       'A suggestion from us to you',
     ],

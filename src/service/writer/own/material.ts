@@ -1,8 +1,7 @@
 import { turkeyDay } from '#locale/dates.ts'
-import { capitalise, langOf, plainLetters } from '#locale/letters.ts'
-import { LIRA } from '#locale/units.ts'
+import { anyOf, asSentence, capitalise, langOf, plainLetters } from '#locale/letters.ts'
 import { isInRamadan } from '#planning/special-days/hijri.ts'
-import { bareNumbersIn, replacePlain, UNIT_WORD } from '#service/words/number-words.ts'
+import { bareNumbersIn } from '#service/words/number-words.ts'
 import { sumsApart } from '#service/words/said-price.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
@@ -12,7 +11,7 @@ import { isEnglish } from './is-english.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'
-import { ANYTHING } from './shop-kinds.ts'
+import { ANYTHING, NOTICE } from './shop-kinds.ts'
 import { readStatement, type Statement } from './statement.ts'
 import { VOICES } from './voices.ts'
 
@@ -30,9 +29,11 @@ export interface Material {
   agrees: (line: string) => boolean
   usesEmoji: boolean
   notes: Notes
+  /** The notes as sentences, without the price and without the wishes that were meant for the writer. */
+  details: string
   /** Price and discount as they were told; empty when they were not. */
   offer: string
-  /** A list turned so that another line is first for each product and at each rewrite. */
+  /** A list turned so that another line is first for each product and at each rewrite, and what was said lately last. */
   rotate: <T>(lines: readonly T[], step?: number) => T[]
 }
 
@@ -52,28 +53,20 @@ function withFactApart(typed: string, { shop, locale }: Assignment): ReturnType<
   return isProduct && bareNumbersIn(name).length === 0 ? { name, fact: facts } : { name: typed }
 }
 
-/** Under the name "Filtre kahve" the notes "filtre kahve, 90 TL" and "filtre kahve 90 TL" tell a price and nothing else. */
-function withoutName({ details, price, ...notes }: Notes, name: string): Notes {
-  const itself = new RegExp(
-    String.raw`^${RegExp.escape(plainLetters(name))}(?:$| (?=\d[\d.,]* ?(?:${LIRA}|${UNIT_WORD})(?!\p{L})))`,
-    'gu',
-  )
-  const withoutIt = (piece: string) => replacePlain(piece, itself, () => '')
-  const rest = details.map((sentence) => sentence.map(withoutIt).filter(Boolean))
-  return { ...notes, details: rest.filter(({ length }) => length > 0), price: price && withoutIt(price) }
-}
-
 /** A price in the notes is newer than one in the name. */
-function notesOf({ notes }: Assignment, fact = '', isForSale: boolean): Notes {
-  const noted = readNotes(notes, isForSale)
-  const named = readNotes(fact, isForSale)
+function notesOf({ notes }: Assignment, fact = '', name: string, isForSale: boolean): Notes {
+  const noted = readNotes(notes, name, isForSale)
+  const named = readNotes(fact, name, isForSale)
   const isKnown = (named.price && noted.price) || plainLetters(notes).includes(plainLetters(fact))
-  return isKnown ? noted : readNotes(`${notes}\n${fact}`, isForSale)
+  return isKnown ? noted : readNotes(`${notes}\n${fact}`, name, isForSale)
 }
 
 function offerOf({ price, discount }: Notes, { locale }: Assignment): string {
   const priceText =
-    price && (isBarePrice(price) ? `${VOICES[locale].price}: ${price}` : capitalise(price, locale))
+    price &&
+    (isBarePrice(price)
+      ? `${VOICES[locale].price}: ${price.replace(/^[\d.,]+$/, '$& TL')}`
+      : capitalise(price, locale))
   return [priceText, discount].filter(Boolean).join(' · ')
 }
 
@@ -86,6 +79,17 @@ const agreeing = (words: KindWords, agrees: Material['agrees']): KindWords => ({
   tags: words.tags.filter(agrees),
 })
 
+/** Nobody is won over for what there isn't. */
+const GONE = anyOf(
+  'bitti|tükendi|kalmadı|kapalıyız|kapatıyoruz|iptal|tatildeyiz|(?:aç|çalış|yap|sat|ver)mıyoruz|(?:bugün|yarın|şimdilik) (?:\\p{L}+ )?yok\\p{L}*',
+  'sold out|closed|cancelled',
+)
+
+function turned<T>(list: readonly T[], count: number): T[] {
+  const first = count % list.length
+  return [...list.slice(first), ...list.slice(0, first)]
+}
+
 function hash(text: string): number {
   return Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
 }
@@ -96,16 +100,21 @@ export function gatherMaterial(assignment: Assignment): Material {
   const statement = readStatement(typedName, assignment.notes)
   const { name: ownName, fact } = statement ? { name: typedName } : withFactApart(typedName, assignment)
   const found = findKind(ownName, locale, assignment.shop)
-  const kind = found?.kind ?? ANYTHING
-  const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
-  const allNotes = notesOf(assignment, fact, isForSale)
+  const isSilent = statement === 'solemn' || statement === 'greeting'
+  const isNews = !isSilent && (statement !== undefined || GONE.test(plainLetters(assignment.notes)))
+  const kind = isNews ? NOTICE : (found?.kind ?? ANYTHING)
+  const isForSale = statement ? statement === 'solemn' : kind !== NOTICE
   const name = capitalise(nameToTell(ownName, assignment.notes), locale)
-  const notes = withoutName(allNotes, name)
+  const notes = notesOf(assignment, fact, name, isForSale)
   // Who fasts is offered neither breakfast nor a tea break.
   const season = isInRamadan(turkeyDay(assignment.date)) ? 'ramazan' : ''
   const agrees = agreesWith(`${name} ${assignment.notes} ${season}`)
-  const words = agreeing(kind[locale], statement ? () => false : agrees)
-  const start = hash(name) + take
+  const words = agreeing(kind[locale], isSilent ? () => false : agrees)
+  const { lastCaptions = [] } = assignment.shop
+  function ageOf(line: unknown): number {
+    const age = lastCaptions.findIndex((caption) => typeof line === 'string' && caption.includes(line))
+    return age < 0 ? lastCaptions.length : age
+  }
   const place = notes.without?.includes('place') ? '' : assignment.shop.place
 
   return {
@@ -118,11 +127,17 @@ export function gatherMaterial(assignment: Assignment): Material {
     agrees,
     usesEmoji: !statement && !notes.without?.includes('emoji') && assignment.voice.usesEmoji !== false,
     notes,
+    details: notes.details
+      .map((pieces) => pieces.join(', '))
+      // "Interior and exterior" has no dot on its capital.
+      .map((sentence) => asSentence(sentence, isEnglish(sentence) ? 'en' : locale))
+      .join(' '),
     offer: offerOf(notes, assignment),
-    rotate(lines, step = 0) {
-      const first = (start + step) % lines.length
-      return [...lines.slice(first), ...lines.slice(0, first)]
-    },
+    rotate: (lines, step = 0) =>
+      turned(
+        turned(lines, hash(name)).toSorted((a, b) => ageOf(b) - ageOf(a)),
+        take + step,
+      ),
   }
 }
 

@@ -7,7 +7,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 export interface KindWords {
   /** Nouns that make a product one of this kind, separated by commas. */
   nouns: string
-  /** Each is followed by a colon and the product's name, so the name never needs an ending or an article. */
+  /** Sentences without their full stop: in a Story's line a colon and the product's name follow. */
   leads: string[]
   playfulLeads: string[]
   ideas: string[]
@@ -19,5 +19,5 @@ export interface ProductKind extends Bilingual<KindWords> {
   /** Empty where none is sure to fit. */
   emoji: string
   /** What readers are invited to do, where it is not to order. */
-  invitation?: 'book' | 'ask'
+  invitation?: 'book' | 'none'
 }

@@ -1,6 +1,7 @@
 import { plainLetters } from '#locale/letters.ts'
-import { BOX, MONEY, NUMBER } from '#locale/units.ts'
+import { BOX, LIRA, MONEY, NUMBER } from '#locale/units.ts'
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
+import { replacePlain, UNIT_WORD } from '#service/words/number-words.ts'
 import { sumsApart } from '#service/words/said-price.ts'
 import type { Style } from '#service/writer/assignment.ts'
 import { sortNotes, type Unwanted } from '#service/writer/notes/sort-notes.ts'
@@ -19,7 +20,13 @@ export interface Notes extends Pick<Style, 'tone' | 'length'> {
   opening?: string
 }
 
-const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
+/** A large number alone is a price, too: what stood beside it may have been a secret. */
+const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}|\\d{3,5}))$`, 'iu')
+/** "Kilosu 450 TL", but neither "taze geldi 450 TL" nor "450 TL'den başlıyor", which are sentences. */
+const ONLY_PRICE = new RegExp(
+  `^(?:(?:sadece|yalnızca|only|from|yarım|bir|\\d+|${PRICED}) )*${MONEY}$|${BARE_PRICE.source}`,
+  'iu',
+)
 /** "Yarım kilo 390" beside a price with its currency. */
 const SECOND_PRICE = new RegExp(`(?:^| )(?:${PRICED}|(?:${BOX})s?[ıiu]|boyu?) \\d[\\d.,]*$`, 'iu')
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
@@ -60,8 +67,17 @@ const OPENING = /["“]([^"“”\n]+)["”] (?:diye|ile) ba[şs]la\.?|(?:begin|
 
 const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
 
+/** Under the name "Filtre kahve" the notes "filtre kahve, 90 TL" and "filtre kahve 90 TL" tell a price and nothing else. */
+function nameReader(name: string): (piece: string) => string {
+  const itself = new RegExp(
+    String.raw`^${RegExp.escape(plainLetters(name))}(?:$| (?=\d[\d.,]* ?(?:${LIRA}|${UNIT_WORD})(?!\p{L})))`,
+    'gu',
+  )
+  return (piece) => (name ? replacePlain(piece, itself, () => '') : piece)
+}
+
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
-export function readNotes(text: string, isForSale = true): Notes {
+export function readNotes(text: string, name = '', isForSale = true): Notes {
   const [wish = '', ...opening] = OPENING.exec(text) ?? []
   const { told, wishes, without } = sortNotes(
     text
@@ -69,15 +85,13 @@ export function readNotes(text: string, isForSale = true): Notes {
       .replace(PICTURE_BRIEF, '')
       .replace(/(?:Etiketler:\s*)?#[\p{L}\p{N}_]{2,}/gu, ''),
   )
-  const sentences = splitIntoPieces(told)
+  const sentences = splitIntoPieces(told).map((pieces) => pieces.map(nameReader(name)).filter(Boolean))
   const priced = sentences
     .flat()
-    .filter((piece) => isPriced(sumsApart(piece).own) || SECOND_PRICE.test(piece))
+    // Behind a pause, as they stood: "vazo 150 TL" is a price only where the vase is the product.
+    .filter((piece) => isPriced(sumsApart(`\n${piece}`).own.trim()) || SECOND_PRICE.test(piece))
   // Several prices stay where they stand, each beside what it belongs to.
-  const price =
-    isForSale && priced.length === 1
-      ? priced.find((piece) => isPriced(piece) && piece.split(' ').length <= 4)
-      : undefined
+  const price = isForSale && priced.length === 1 ? priced.find((piece) => ONLY_PRICE.test(piece)) : undefined
   // So does a discount after other words, which may be its condition.
   const discount = sentences
     .flatMap((sentence) => sentence.filter((_, place) => place === 0 || sentence[place - 1] === price))

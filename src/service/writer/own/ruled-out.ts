@@ -9,7 +9,7 @@ const SUBJECTS = [
   ],
   ['randevu|takvim|(?:size|daha) uygun|planla|walk[- ]?ins?|book|appointment|calendar|a time|suits you|plan'],
   ['hafta|cumartesi|pazar|week|saturday|sunday'],
-  ['sipariş|mağaza|dükkan|tüken|stok|satılık|order|in[- ](?:store|shop) only|sold out|for sale'],
+  ['sipariş|mağaza|dükkan|tüken|stok|satılık|kiralık|order|in[- ](?:store|shop) only|sold out|for sale'],
   // A way to reach the shop.
   [
     '(?:\\d[ ()-]*){10}|http|www|dm(?!\\p{L})|whatsapp|arayın|telefonla|mesaj|bize (?:yaz|ulaş)|verdiyseniz yazın|iletişim',

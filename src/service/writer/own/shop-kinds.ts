@@ -301,7 +301,7 @@ const salon: ProductKind = {
       'Kendinize özen göstermek için büyük bir sebep gerekmez.',
     ],
     questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En son ne zaman kendinize vakit ayırdınız?'],
-    tags: ['bakım', 'randevu'],
+    tags: ['bakım', 'güzellik'],
   },
   en: {
     nouns:
@@ -313,15 +313,16 @@ const salon: ProductKind = {
       'You don’t need a big reason to look after yourself.',
     ],
     questions: ['Weekday or weekend: which suits you?', 'When did you last take time for yourself?'],
-    tags: ['selfcare', 'booknow'],
+    tags: ['selfcare', 'beauty'],
   },
 }
 
 export const APPOINTMENT: ProductKind = {
-  emoji: '🗓️',
+  emoji: '',
   invitation: 'book',
   tr: {
-    nouns: 'ders, kurs, seans, tamir, onarım, tadilat, montaj, yıkama, değişim, danışmanlık',
+    nouns:
+      'ders, kurs, atölye, seans, tamir, onarım, tadilat, montaj, bakım, temizlik, yıkama, değişim, danışmanlık',
     leads: ['İhtiyacınız olursa buradayız', 'Aklınızın bir köşesinde dursun', 'Aklınızdaysa konuşalım'],
     playfulLeads: [
       '“Haftaya hallederim” dediğiniz hafta bu hafta',
@@ -331,8 +332,8 @@ export const APPOINTMENT: ProductKind = {
       'Ne istediğinizi anlatın, gerisini birlikte planlayalım.',
       'Lazım olduğunda kolayca bulmak için gönderiyi kaydedin.',
     ],
-    questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En çok neyi merak ediyorsunuz?'],
-    tags: ['randevu'],
+    questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'Sabah mı daha rahat gelirsiniz, akşam mı?'],
+    tags: [],
   },
   en: {
     nouns: 'lesson, class, course, session, repair, installation, consultation',
@@ -342,34 +343,8 @@ export const APPOINTMENT: ProductKind = {
       'Tell us what you have in mind and we will plan it together.',
       'Save this post for when you need it.',
     ],
-    questions: ['Weekday or weekend: which suits you?', 'What would you like to know first?'],
-    tags: ['booknow'],
-  },
-}
-
-const notice: ProductKind = {
-  emoji: '📣',
-  invitation: 'ask',
-  tr: {
-    nouns:
-      'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan, şube, paket servis, eleman, adres, daire, arsa',
-    leads: ['Haberiniz olsun', 'Gözünüzden kaçmasın', 'Bir kenara not edin'],
-    playfulLeads: ['Duyduk duymadık demeyin', 'Kaydırmaya kısa bir ara'],
-    ideas: [
-      'Sonra kolayca bulmak için bu gönderiyi kaydedin.',
-      'Bilmesi gereken birini tanıyorsanız ona da gönderin.',
-    ],
-    questions: [],
-    tags: ['duyuru'],
-  },
-  en: {
-    nouns:
-      'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card, delivery, vacancy, address',
-    leads: ['Just so you know', 'In case you missed it', 'One for your notes'],
-    playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
-    ideas: ['Save this post to find it again later.', 'If you know someone who should see this, pass it on.'],
-    questions: [],
-    tags: ['news'],
+    questions: ['Weekday or weekend: which suits you?', 'Mornings or evenings?'],
+    tags: [],
   },
 }
 
@@ -381,29 +356,42 @@ export const ANYTHING: ProductKind = {
   emoji: '',
   tr: {
     nouns: '',
-    leads: ['Aklınızda bulunsun', 'Arayanlar için', 'İlgilenenlere duyurulur', 'Haberiniz olsun'],
-    playfulLeads: ['Kaydırmaya kısa bir ara', 'Sonra “haberim yoktu” demeyin'],
+    leads: ['Aklınızda bulunsun', 'Haberiniz olsun', 'Bir kenara not edin', 'Gözünüzden kaçmasın'],
+    playfulLeads: ['Duyduk duymadık demeyin', 'Kaydırmaya kısa bir ara'],
     ideas: [
-      'İlgilenecek birini tanıyorsanız bu gönderiyi ona da iletin.',
-      'Gerektiğinde kolayca bulmak için gönderiyi kaydedebilirsiniz.',
+      'Birinin işine yarayacaksa bu gönderiyi ona da iletin.',
+      'Yakınlarınıza da haber verebilirsiniz.',
     ],
     questions: [],
     tags: [],
   },
   en: {
     nouns: '',
-    leads: ['One to keep in mind', 'In case you are looking', 'For anyone interested', 'Just so you know'],
-    playfulLeads: ['A short break from scrolling', 'Don’t say we didn’t tell you'],
-    ideas: [
-      'If you know someone who may be interested, pass this on.',
-      'Save this post to find it again when you need it.',
-    ],
+    leads: ['One to keep in mind', 'Just so you know', 'One for your notes', 'In case you missed it'],
+    playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
+    ideas: ['If this helps someone you know, pass it on.', 'Feel free to tell your friends.'],
     questions: [],
     tags: [],
+  },
+}
+
+/** What a shop tells in place of offering something: "yarın kapalıyız". */
+export const NOTICE: ProductKind = {
+  ...ANYTHING,
+  invitation: 'none',
+  tr: {
+    ...ANYTHING.tr,
+    nouns:
+      'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan, şube, paket servis, eleman, adres, daire, arsa',
+  },
+  en: {
+    ...ANYTHING.en,
+    nouns:
+      'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card, delivery, vacancy, address',
   },
 }
 
 export const FASHION_KINDS = [clothing, accessory, jewellery]
 export const BEAUTY_KINDS = [care, salon]
 export const HOME_KINDS = [tableware, towel, decor, flowers]
-export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, APPOINTMENT, notice]
+export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, APPOINTMENT, NOTICE]

@@ -1,10 +1,10 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 
 /**
- * What is typed as a product's name is sometimes the message itself, or a thing that nobody cheers. `news` and
- * what is `solemn` may invite questions; to a `greeting` or a word of mourning nothing is added.
+ * What is typed as a product's name is sometimes the message itself, or a thing that nobody cheers. To a `greeting` or a
+ * word of mourning nothing is added.
  */
-export type Statement = 'news' | 'solemn' | 'greeting'
+export type Statement = 'news' | 'vacancy' | 'solemn' | 'greeting'
 
 const DEATH =
   'vefat\\p{L}*|cenaze\\p{L}*|taziye\\p{L}*|başsağlığı|başımız sağ ?olsun|funeral|condolences?|passed away'
@@ -31,7 +31,7 @@ const OCCASION = anyOf(
 )
 const NATIONAL_DAY = anyOf('^(?:23 nisan|1 mayıs|19 mayıs|15 temmuz|30 ağustos|29 ekim|18 mart|8 mart)$')
 const SOLEMN = anyOf(
-  '(?:mezar|kabir|kabri|kefen|tabut|mevli[td]|merhum|rahmetli|deprem)\\p{L}*|defin|hasta (?:bezi|yatağı)|tekerlekli sandalye',
+  '(?:mezar|kabir|kabri|kefen|tabut|mevli[td]|merhum|rahmetli|deprem|hayrına)\\p{L}*|hayır (?:için|lokması)|defin|hasta (?:bezi|yatağı)|tekerlekli sandalye',
   '(?:grave|head|tomb)stones?|graves?|coffins?|caskets?|urns?|memorial|cemetery|sympathy|earthquake|wheelchairs?',
 )
 const VACANCY = anyOf(
@@ -60,5 +60,6 @@ export function readStatement(name: string, notes: string): Statement | undefine
   const greeting = GREETING.exec(words)
   if (greeting && words.endsWith(greeting[0])) return 'greeting'
   if (namesDay(name)) return 'greeting'
-  return NEWS.test(words) || VACANCY.test(all) ? 'news' : undefined
+  if (VACANCY.test(all)) return 'vacancy'
+  return NEWS.test(words) ? 'news' : undefined
 }

@@ -1,5 +1,5 @@
 import type { Material } from './material.ts'
-import { VOICES } from './voices.ts'
+import { ANYTHING } from './shop-kinds.ts'
 
 const MAX_WORDS = 8
 const MAX_LETTERS = 60
@@ -9,9 +9,7 @@ export function ownStoryLine({ name, statement, notes, words, assignment }: Mate
   if (statement) return name
   const facts = [notes.price, notes.discount].filter(Boolean)
   // A Story line loses a quotation mark at its start.
-  const leads = [...words.leads, ...VOICES[assignment.locale].storyLeads].filter(
-    (lead) => !lead.startsWith('“'),
-  )
+  const leads = [...words.leads, ...ANYTHING[assignment.locale].leads].filter((lead) => !lead.startsWith('“'))
   const candidates = [
     ...(facts.length > 0 ? [[name, ...facts].join(' · ')] : []),
     ...leads.map((lead) => `${lead}: ${name}`),

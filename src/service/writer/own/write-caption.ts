@@ -1,11 +1,13 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { asSentence } from '#locale/letters.ts'
+import { asSentence, plainLetters } from '#locale/letters.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
-import { isEnglish } from './is-english.ts'
+import { isIn, wordsIn } from '#service/inbox/asked-thing.ts'
+import { isAboutDelivery } from '#service/inbox/customer-words.ts'
+import { FOOD_KINDS } from './food-kinds.ts'
+import { lines, paragraphs, sayingMore } from './lines.ts'
 import type { Material } from './material.ts'
-import { type CaptionParts, inShape, lines, LONG_SHAPES, paragraphs, SHAPES } from './shapes.ts'
-import { ANYTHING } from './shop-kinds.ts'
+import { ANYTHING, NOTICE } from './shop-kinds.ts'
 import { VOICES } from './voices.ts'
 
 interface Manner {
@@ -26,47 +28,76 @@ const MANNERS: Partial<Record<PlatformId, Partial<Manner>>> = {
 
 const LENGTHS: CaptionLength[] = ['uzun', 'orta', 'kisa']
 
-const isChatty = ({ tone }: Manner) => tone === 'samimi' || tone === 'eglenceli'
+/** How the title stands above the rest, and the last line above the signature. */
+const SHAPES = [lines, paragraphs].flatMap((below) => [
+  { below, above: lines },
+  { below, above: paragraphs },
+])
 
-function leadsFor({ kind, words, assignment }: Material, { tone }: Manner): string[] {
-  const voice = VOICES[assignment.locale]
+/** Of a thing that nobody knows, and of news, the writer has hardly anything to say. */
+const isPlain = ({ kind }: Material) => kind === ANYTHING || kind === NOTICE
+
+function leadsFor({ words, agrees, assignment }: Material, tone: CaptionTone): string[] {
   if (tone !== 'profesyonel') return tone === 'eglenceli' ? words.playfulLeads : words.leads
-  return kind === ANYTHING || kind.invitation === 'ask' ? voice.plainLeads : voice.formalLeads
+  return words.leads.length > 0 ? VOICES[assignment.locale].formalLeads.filter(agrees) : []
 }
 
-function opening(material: Material, manner: Manner): Pick<CaptionParts, 'title' | 'ledTitle'> {
-  const { name, statement, kind, notes, usesEmoji, rotate, assignment } = material
-  const [lead] = notes.opening || statement ? [] : rotate(leadsFor(material, manner), manner.step)
-  const emoji = usesEmoji && manner.tone !== 'profesyonel' && kind.emoji
-  const title = statement ? asSentence(name, assignment.locale) : [name, emoji].filter(Boolean).join(' ')
-  return { title, ledTitle: lead ? asSentence(`${lead}: ${title}`, assignment.locale) : title }
+/** Invites to write only where there is something to order, book or apply for. */
+function invitationsFor(
+  { kind, statement, notes, details, assignment }: Material,
+  tone: CaptionTone,
+): string[] {
+  const { apply, book, order } = VOICES[assignment.locale]
+  if (statement === 'vacancy') return apply
+  if (statement) return statement === 'solemn' && notes.price ? order.profesyonel : []
+  if (kind.invitation) return kind.invitation === 'book' ? book : []
+  // Whoever wants a simit walks in.
+  const isAtCounter = kind === ANYTHING || (FOOD_KINDS.includes(kind) && tone !== 'profesyonel')
+  return tone === 'satis' || !isAtCounter || isAboutDelivery(details)
+    ? order[tone === 'eglenceli' ? 'samimi' : tone]
+    : []
 }
 
-const details = ({ notes, assignment: { locale } }: Material) =>
-  notes.details
-    .map((pieces) => pieces.join(', '))
-    // "Interior and exterior" has no dot on its capital.
-    .map((sentence) => asSentence(sentence, isEnglish(sentence) ? 'en' : locale))
-    .join(' ')
-
-function ideas({ kind, words, notes, rotate }: Material, { length, step }: Manner): string {
-  // Lines that are true of anything add nothing to the shopkeeper's own.
-  if (kind === ANYTHING && length !== 'uzun' && notes.details.length > 0) return ''
-  return rotate(words.ideas, step)
-    .slice(0, length === 'uzun' ? 3 : 1)
-    .join(' ')
-}
-
-function invitation(material: Material, { tone, step }: Manner, platform: PlatformId): string {
-  const { kind, statement, notes, agrees, rotate, assignment } = material
-  const voice = VOICES[assignment.locale]
-  if (statement === 'greeting') return ''
+/** What the writer adds to the text that stands above. */
+function ownLines(material: Material, { tone, length, step }: Manner, platform: PlatformId, above: string) {
+  const { statement, words, details, offer, agrees, rotate, assignment } = material
   // There is no inbox on YouTube.
-  if (platform === 'youtube') return statement ? '' : voice.subscribe
-  const mayNotBeForSale = kind === ANYTHING && !notes.price && tone !== 'satis'
-  const usual = statement || mayNotBeForSale ? 'ask' : kind.invitation
-  const fitting = [usual ? voice[usual] : voice.order[tone], voice.ask].map((all) => all.filter(agrees))
-  return rotate(fitting.find((some) => some.length > 0) ?? [], step)[0] ?? ''
+  const isOnYouTube = platform === 'youtube' && !statement
+  const invitations = isOnYouTube
+    ? [VOICES[assignment.locale].subscribe]
+    : invitationsFor(material, tone).filter(agrees)
+  const leads = leadsFor(material, tone).map((lead) => lead.replace(/[^?!.”]”?$/u, '$&.'))
+  const ideas = tone === 'profesyonel' && length !== 'uzun' ? [] : words.ideas
+  const questions = tone === 'samimi' || tone === 'eglenceli' ? words.questions : []
+  /** One of each group, none of which says again what the others do. */
+  const oneOf = (...groups: string[][]) =>
+    groups.reduce<string[]>((chosen, all) => {
+      const more = sayingMore(all, lines(above, ...chosen))
+      return [...chosen, ...rotate(more.length > 0 ? more : all, step).slice(0, 1)]
+    }, [])
+  if (length === 'uzun') return lines(oneOf(leads, ideas, questions).join(' '), ...oneOf(invitations))
+
+  const turn = assignment.take + step
+  const told = statement ? above : details || offer
+  const isNew = told && turn === 0 && !assignment.shop.lastCaptions?.some((caption) => caption.includes(told))
+  // The first text of a plain thing says what it was told, and a short one does so every other time.
+  const isQuiet = length === 'kisa' ? turn % 2 === 0 && tone !== 'eglenceli' : isPlain(material) && isNew
+  const isAsked = tone === 'satis' || isOnYouTube || statement === 'vacancy'
+  const last = isAsked ? invitations : []
+  const others = [...ideas, ...questions]
+  if (tone === 'eglenceli' && leads.length > 0)
+    return lines(...oneOf(leads, length === 'kisa' ? [] : others, last))
+  const any = [...leads, ...others, ...(isAsked ? [] : invitations)]
+  return lines(...oneOf(isQuiet ? [] : any, last))
+}
+
+/** The shop's own words open the text. The name stands above them only where they don't say it. */
+function titleOf(material: Material, tone: CaptionTone): string {
+  const { name, statement, kind, details, usesEmoji, assignment } = material
+  if (statement) return asSentence(name, assignment.locale)
+  const told = wordsIn(plainLetters(details))
+  if (details && wordsIn(plainLetters(name)).every((word) => isIn(told, word))) return ''
+  return [name, usesEmoji && tone !== 'profesyonel' && kind.emoji].filter(Boolean).join(' ')
 }
 
 function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Manner): string {
@@ -75,28 +106,12 @@ function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Mann
 }
 
 function compose(material: Material, manner: Manner, platform: PlatformId): string {
-  const { statement, words, offer, rotate } = material
-  const question = (isChatty(manner) && rotate(words.questions, manner.step)[0]) || ''
-  const invite = invitation(material, manner, platform)
-  const parts: CaptionParts = {
-    ...opening(material, manner),
-    facts: lines(details(material), offer),
-    ideas: ideas(material, manner),
-    question,
-    invitation: invite,
-    lastWord: question || invite,
-    signature: signature(material, manner),
-  }
-
-  if (manner.length === 'kisa') {
-    return lines(
-      parts.ledTitle,
-      parts.facts,
-      isChatty(manner) ? !parts.facts && parts.question : parts.invitation,
-    )
-  }
-  const shapes = manner.length === 'uzun' ? LONG_SHAPES : SHAPES
-  return inShape(parts, (statement ? SHAPES : rotate(shapes, manner.step))[0]!)
+  const { statement, details, offer, rotate } = material
+  const [title, facts] = [titleOf(material, manner.tone), lines(details, offer)]
+  const own = ownLines(material, manner, platform, lines(title, facts))
+  if (manner.length === 'kisa') return lines(title, facts, own)
+  const [{ below, above } = SHAPES[2]!] = statement ? [] : rotate(SHAPES, manner.step)
+  return paragraphs(below(title, facts), above(own, signature(material, manner)))
 }
 
 /** One platform's caption. Where room is short, the writer's own lines go before anything that it was told. */
@@ -108,13 +123,13 @@ export function writeCaption(
   const { voice } = material.assignment
   const usual = MANNERS[platform]
   // Nobody jokes unasked about a thing that they do not know.
-  const usualTone = material.kind === ANYTHING && usual?.tone === 'eglenceli' ? undefined : usual?.tone
+  const usualTone = isPlain(material) && usual?.tone === 'eglenceli' ? undefined : usual?.tone
   const tone = voice.tone ?? usualTone ?? 'samimi'
   const wished = voice.length ?? usual?.length ?? 'orta'
 
   const versions = LENGTHS.slice(LENGTHS.indexOf(wished)).map((length) =>
     paragraphs(material.notes.opening, compose(material, { tone, length, step: usual?.step ?? 0 }, platform)),
   )
-  const bare = lines(material.notes.opening, material.name, material.offer, details(material))
+  const bare = lines(material.notes.opening, material.name, material.offer, material.details)
   return versions.find(fits) ?? shortenToFit(bare, fits)
 }

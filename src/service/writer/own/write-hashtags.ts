@@ -4,7 +4,6 @@ import { tagWords } from '#platforms/caption/tag-words.ts'
 import { findKind } from './find-kind.ts'
 import type { Material } from './material.ts'
 import { namesDay } from './statement.ts'
-import { VOICES } from './voices.ts'
 
 /** Nobody searches for a longer one. */
 const MAX_TAG_LETTERS = 26
@@ -16,6 +15,8 @@ export function asTag(words: string | undefined, locale: Locale): string[] {
     : []
 }
 
+/** "3 al 2 öde çorap" is searched for as "çorap". */
+const OFFER = /\d+ al \d+ öde\s*/iu
 /** Before such a day, people look for gifts by its name. */
 const GIFT_DAY =
   /(?:anneler|babalar|sevgililer|öğretmenler|kadınlar) günü|(?:mother|father|valentine)['’]s day/u
@@ -32,7 +33,10 @@ export function writeHashtags({
 }: Material): string[] {
   if (notes.without?.includes('hashtags')) return []
   const { shop, locale } = assignment
-  const [beforeAmount = ''] = name.replace(/\s\d.*/, '').split(/[(,|]/)
+  const [beforeAmount = ''] = name
+    .replace(OFFER, '')
+    .replace(/\s\d.*/, '')
+    .split(/[(,|]/)
   // "Bal 850 g" is searched for as "bal", but "Kutuda 21 gül" not as "kutuda", nor a discount as "her üründe".
   const isThing = !name.includes('%') && (!noun || findKind(beforeAmount, locale))
   const product = isThing ? beforeAmount : undefined
@@ -57,6 +61,5 @@ export function writeHashtags({
     shop.name,
     ...moreKindTags,
     ...topics,
-    VOICES[locale].anyShopTag,
   ].flatMap((source) => asTag(source, locale))
 }

@@ -7,7 +7,8 @@ import { type Claim, isTakenBack } from './claim.ts'
 
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,:])\d+(?:[.,]\d+)*`
 const MONTH_NAMES = [MONTHS.tr, MONTHS.en].map((names) => plainLetters(names).split(' '))
-const MONTH = `(?<month>${MONTH_NAMES.flat().join('|')})`
+/** "10 ocak" and "10 ocağa". */
+export const MONTH = `(?<month>${MONTH_NAMES.flat().join('|').replaceAll('k|', '[kg]|')})`
 
 /** Units that mean the same. The first names the claim. */
 const UNITS = [
@@ -78,7 +79,8 @@ const COUNT = new RegExp(
 const read = (value = '') => readNumber(value) ?? value
 
 function readDate({ day, month, number }: Record<string, string | undefined>): string {
-  const ofYear = number ? Number(number) : Math.max(...MONTH_NAMES.map((names) => names.indexOf(month!))) + 1
+  const name = month?.replace(/g$/, 'k')
+  const ofYear = number ? Number(number) : Math.max(...MONTH_NAMES.map((names) => names.indexOf(name!))) + 1
   return `${Number(day)}/${ofYear}`
 }
 
