@@ -22,10 +22,9 @@ const MAY_NAME_ONE = /kadar|son (?:gün|tarih)|bitiyor|sona eriyor/i
 const DAYS_BACK = 90
 
 function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
-  const { month } = found.groups!
-  // "Ocak sonuna" and "14.02'ye" name a day only with this word.
-  const days = month ? readDays(`${found[0]} kadar`, addDays(readOn, -DAYS_BACK)) : readDays(found[0], readOn)
-  return days.some((day) => day < today)
+  const from = found.groups!.month ? addDays(readOn, -DAYS_BACK) : readOn
+  // "Ay sonuna" and "14.02'ye" name a day only with this word.
+  return readDays(`${found[0]} kadar`, from).some((day) => day < today)
 }
 
 /** "Sattık", "kapalıydık" and "15 Şubat'tı", but no "indirim kodu", "500 TL üstü" or "yastık". */
@@ -52,7 +51,8 @@ export function endedIn(text: string, readOn: string, today = readOn): string[] 
   if (!MAY_NAME_ONE.test(text)) return []
   return text.split(/(?<=[!?\n]|\.(?!\d))/).flatMap((sentence) => {
     const letters = plainLetters(sentence)
-    const days = [...letters.matchAll(LAST_DAY)]
+    // "Bugün akşama kadar" is so on each day on which it is read.
+    const days = [...letters.matchAll(LAST_DAY)].filter(({ groups }) => !groups!.near)
     if (!days.every((found) => isPast(found, readOn, today))) return []
     return days.flatMap(({ index, 0: day, groups }) => {
       const { before = '', after = '' } = groups!

@@ -276,6 +276,8 @@ test.each([
   ['Babalar Günü hediyesi', undefined],
   ['Sevgililer Günü, Anneler Günü, yılbaşı: her güne bir kutu', undefined],
   ['Cuma akşamına kadar kargo bedava', 'ended'],
+  ['Ay sonuna kadar kargo bedava', 'ended'],
+  ['Bugün akşama kadar taze simit', undefined],
   ['15 Haziran’a kadar kargo bedava', undefined],
   ['Salıdan cumaya kadar açığız', undefined],
   ['Cumaya kadar gelen siparişler pazartesi sizde', undefined],
