@@ -18,6 +18,7 @@ test.each([
 
 test.each([
   ['2027-05-10', '19 Mayıs Caddesi No: 12’deyiz'],
+  ['2027-02-10', '12 Şubat İş Hanı, kat 2'],
   ['2027-01-10', 'Taş ocakta pişen lahmacun'],
   ['2027-03-10', '2 Mart’tan beri aynı ustadan'],
   ['2027-02-20', '2 Mart’tan itibaren her salı yoga'],

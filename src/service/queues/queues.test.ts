@@ -205,7 +205,7 @@ test('what tells an old price is passed over, and a plan with nothing else stops
   await runAt('03-03T10:00')
   expect([queueOf(shop).active, told(shop)[0]]).toEqual([false, 'Tekrarlayan plan durdu'])
   const words =
-    'Açma paylaşımında 20 TL yazıyor, kartta 25 TL; Börek paylaşımında 400 TL yazıyor, kartta 450 TL'
+    'Açma paylaşımında 20 TL yazıyor, kartta 25 TL. Börek paylaşımında 400 TL yazıyor, kartta 450 TL'
   expect(listNotifications(shop).items[0]?.body).toContain(words)
   expect(() => change(shop, { active: true })).toThrow(words)
 
@@ -286,6 +286,8 @@ test.each([
   ['Babalar Günü hediyesi', undefined],
   ['Sevgililer Günü, Anneler Günü, yılbaşı: her güne bir kutu', undefined],
   ['Cuma akşamına kadar kargo bedava', 'ended'],
+  ['Ay sonuna kadar kargo bedava', 'ended'],
+  ['Bugün akşama kadar taze simit', undefined],
   ['15 Haziran’a kadar kargo bedava', undefined],
   ['Salıdan cumaya kadar açığız', undefined],
   ['Cumaya kadar gelen siparişler pazartesi sizde', undefined],
@@ -315,6 +317,7 @@ test.each([
   ['2027-03-11', 'Pazar günleri de açık', 'feast'],
   ['2027-03-11', 'Bayramın ikinci günü açığız', undefined],
   ['2027-03-11', 'Mesajınızı bekleriz', undefined],
+  ['2027-03-11', 'Siparişlerinizi WhatsApp’tan bekliyoruz', undefined],
   ['2027-03-11', 'Açık mavi gömlek, gelin buketi', undefined],
   ['2027-05-17', 'Çayınız bizden, uğrayın', 'feast'],
   ['2027-05-24', 'Her gün 10.00–20.00 açığız, bekleriz', undefined],
