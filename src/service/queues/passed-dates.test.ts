@@ -9,7 +9,7 @@ test.each([
   ['Şubat’ın 20’sinde kargolar çıkıyor', 'Şubat’ın 20’sinde'],
   ['Şubat boyunca manikür 600 TL', 'Şubat'],
   ['Kombi bakımı şubatta 750 TL', 'şubatta'],
-  ['8 Mart’a kadar %15 indirim', undefined],
+  ['8 Mart Pazartesi’ye kadar %15 indirim', undefined],
   ['9 Mart’a kadar kayıt, dersler 15 Mart’ta', undefined],
   ['Şubat ve mart aylarında pazar günleri de açığız', undefined],
 ])('of “%s”, published on 5 February, these words are over on 8 March: %s', (text, words) =>
