@@ -4,7 +4,7 @@
 // `\n` begins a new line; the first may be the product's name.
 // We made all of them up: no customer wrote any.
 import { readFileSync, readdirSync } from 'node:fs'
-import { featuresOf, wordsIn } from '#service/writer/notes/note-words.ts'
+import { featuresOf, noteWords } from '#service/writer/notes/note-words.ts'
 import { oneOf, shuffle } from './random.ts'
 
 const FOLDER = new URL('examples/', import.meta.url)
@@ -56,7 +56,7 @@ function readExample(line: string): Example {
     // Letter by letter, for a bracket may stand within a word.
     while (marks.length < text.length) marks.push(mark)
   }
-  const words = wordsIn(text)
+  const words = noteWords(text)
   return { words: featuresOf(words), marks: words.map(({ start }) => marks[start]!) }
 }
 

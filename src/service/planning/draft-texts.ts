@@ -19,7 +19,7 @@ interface Writing {
 
 const DISCOUNT = { tr: 'indirim', en: 'off' }
 
-export function notesOf(
+export function cardNotes(
   { material, color, useInstruction, priceTl, discountPercent }: Product,
   locale: Locale,
 ): string {
@@ -35,7 +35,7 @@ export async function productText(
   at: string,
   take = 0,
 ): Promise<string> {
-  const notes = `${notesOf(product, locale)}\n${product.savedTags ?? ''}`.trim()
+  const notes = `${cardNotes(product, locale)}\n${product.savedTags ?? ''}`.trim()
   const shop = shopFacts(workspaceId)
   const { caption, hashtags } = await writeCaptions(
     {

@@ -6,7 +6,7 @@ import { addDays, formatDay, formatDayTime, nearOrYear, turkeyDay, wallToInstant
 import { capitalise, shortened } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
-import { notesOf, type Product } from '#service/planning/draft-texts.ts'
+import { cardNotes, type Product } from '#service/planning/draft-texts.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { apartFromCost } from '#service/words/noun-endings.ts'
@@ -131,7 +131,7 @@ function notesFor({ locale }: Writing, product: Product, ordered: string, onlyTh
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
   // By itself the "sadece" of an order is no wish.
   const manner = wishes.filter((wish) => !sortNotes(wish).told)
-  return [notesOf({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...manner]
+  return [cardNotes({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...manner]
     .filter(Boolean)
     .join('\n')
 }

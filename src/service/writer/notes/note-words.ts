@@ -12,7 +12,7 @@ export interface NoteWord {
 /** "450tl", "1.250,50", "Elif’e". */
 const WORD = /\p{L}+(?:['’]\p{L}+)*|\d+(?:[.,:]\d+)*(?:['’]?\p{L}+)?|[%₺$€£]/gu
 
-export function wordsIn(notes: string): NoteWord[] {
+export function noteWords(notes: string): NoteWord[] {
   let last = 0
   return [...notes.matchAll(WORD)].map(({ index: start, 0: text }) => {
     const gap = notes.slice(last, start).replace(/[^\S\n]/g, '')

@@ -5,7 +5,7 @@ import { MONTH } from '#service/writer/truth/figures.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
 import { MARKS, read, type Mark, type Net } from './net.ts'
-import { featuresOf, wordsIn, type NoteWord } from './note-words.ts'
+import { featuresOf, noteWords, type NoteWord } from './note-words.ts'
 
 let net: Net | undefined
 /** Unpacked for the first notes, and not at the start. */
@@ -94,7 +94,7 @@ function readingsOf(words: NoteWord[]): NoteWord[][] {
 
 /** Tells for each word of a note what it is for. */
 export function readMarks(notes: string): MarkedWord[] {
-  const words = wordsIn(notes)
+  const words = noteWords(notes)
   const marks = new Map<NoteWord, Mark>()
   for (const reading of readingsOf(words))
     for (const [place, mark] of marksOf(reading).entries())
@@ -104,7 +104,7 @@ export function readMarks(notes: string): MarkedWord[] {
 
 /** Whoever writes from long notes has them read first, and others are answered between their portions. */
 export async function readAhead(...texts: string[]): Promise<void> {
-  for (const reading of texts.flatMap((text) => readingsOf(wordsIn(text)))) {
+  for (const reading of texts.flatMap((text) => readingsOf(noteWords(text)))) {
     marksOf(reading)
     await nextTurn()
   }
