@@ -52,7 +52,7 @@ export const TRANSLATED_TEXTS_SCRIPT = `(() => {
   observer.observe(document, { childList: true, subtree: true });
 
   const back = (node) => {
-    if (node?.nodeType !== 3) return node;
+    if (node?.nodeType !== 3 || node.isConnected && !isFont(node.parentNode)) return node;
     note(observer.takeRecords());
     const successor = successors.get(node);
     if (successor?.isConnected) successor.replaceWith(node);
