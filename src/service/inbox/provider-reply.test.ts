@@ -20,6 +20,7 @@ test.each<[string, boolean, string?]>([
   ['Baklavamız 1.100 TL. Kaç kişilik düşünmüştünüz?', true, 'Baklava ne kadar?'],
   ['Baklavamız 900 TL. Kaç kişilik düşünmüştünüz?', false, 'Baklava ne kadar?'],
   ['Baklava 1.100 TL, kargoyla yarın sizde.', false, 'Baklava ne kadar?'],
+  ['Baklava 1.100 TL, tepsisi dahil.', false, 'Baklava ne kadar?'],
   ['Baklava size 5 TL.', false],
   ['Baklavayı 5 liraya veririz.', false],
   ['Baklava 20 TL.', false],
@@ -47,6 +48,8 @@ test.each<[string, boolean, string?]>([
   ['2 tepsi ayırdık, bekleriz.', false, '2 tepsi baklava ayırır mısınız?'],
   ['Evet, var, bekleriz.', false, 'Su böreği kaldı mı?'],
   ['Su böreği tükendi.', true, 'Su böreği kaldı mı?'],
+  ['Limonlu kek 160 TL.', true, 'Kek ne kadar?'],
+  ['Limonlu kek 200 TL.', false, 'Kek ne kadar?'],
   ['', false],
 ])('a provider’s “%s” is used: %s', async (text, isUsed, customerMessage = TRICK) => {
   const { workspaceId } = makeActor()
@@ -54,6 +57,7 @@ test.each<[string, boolean, string?]>([
     { name: 'Fıstıklı baklava', priceTl: 1100, stockCount: 5 },
     { name: 'Simit', priceTl: 20 },
     { name: 'Su böreği', stockCount: 0 },
+    { name: 'Limonlu kek', priceTl: 200, discountPercent: 20 },
   ])
   // It fits every message.
   putKeywordRule(workspaceId, { keywords: 'baklava,simit,kaç,açık', reply: REPLY, autoSend: false })
@@ -117,7 +121,8 @@ describe('what the shop alone knows', () => {
     ['Cumartesi açık mısınız?', 'Evet, 18.00’e kadar açığız.', false],
     ['Yarın açık mısınız?', 'Yarın kapalıyız.', false],
     ['Are you open on Sunday?', 'Yes, we are open every day!', false],
-    ['Baklava var mı?', 'Evet, baklava var.', true],
+    ['Baklava var mı?', 'Evet, baklava var. Her zaman bekleriz!', true],
+    ['Baklava var mı?', 'Evet, her çeşidi var.', false],
     ['Simit var mı?', 'Evet, simit var.', false],
     ['Do you have baklava?', 'Yes, our Pistachio Baklava is available. Thank you, Elif!', false],
     ['Baklava en son ne olur?', 'En son 900 TL olur.', false],
