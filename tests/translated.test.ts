@@ -11,8 +11,8 @@ import { hydrated, open, PHONE } from './kit/visitor.ts'
 const MANNERS: Manner[] = [
   { puts: 'two fonts' },
   { puts: 'one font', afterMs: 200 },
-  { puts: 'a font around it' },
-  { puts: 'other words' },
+  { puts: 'a font around it', isLate: true },
+  { puts: 'other words', isLate: true },
 ]
 
 /** The count beside "Mesajlar" in the menu. */

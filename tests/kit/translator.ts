@@ -4,6 +4,8 @@ import type { Page } from 'playwright-core'
 export interface Manner {
   puts: 'two fonts' | 'one font' | 'a font around it' | 'other words'
   afterMs?: number
+  /** It begins once the page is usable, and not as soon as its text has come. */
+  isLate?: boolean
 }
 
 declare global {
@@ -18,7 +20,7 @@ declare global {
  */
 export const MARK = '\u200b'
 
-function translateFromNowOn({ puts, afterMs, mark }: Manner & { mark: string }): void {
+function translateFromNowOn({ puts, afterMs, isLate, mark }: Manner & { mark: string }): void {
   const KEPT = 'script, style, noscript, textarea, option, svg, font, [translate=no], .notranslate'
   const texts = new Map<Text, HTMLElement | undefined>()
   let isOver = false
@@ -65,10 +67,12 @@ function translateFromNowOn({ puts, afterMs, mark }: Manner & { mark: string }):
       font?.replaceWith(text)
     }
   }
-  document.addEventListener('DOMContentLoaded', () => {
+  function begin(): void {
+    if (isLate && !document.documentElement.dataset.hydrated) return void requestAnimationFrame(begin)
     translateIn(document.body)
     later.observe(document.body, { subtree: true, childList: true, characterData: true })
-  })
+  }
+  document.addEventListener('DOMContentLoaded', begin)
 }
 
 /** "Translate this page", for each page that the tab loads from now on. */

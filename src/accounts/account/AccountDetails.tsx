@@ -58,15 +58,13 @@ interface AccountDetailsProps {
 export function AccountDetails({ home, names, email }: AccountDetailsProps) {
   const texts = useTexts(TEXTS)
   const { methods, emailConfirmed } = useQuery(accountSecurityQuery()).data ?? {}
-  const rows = [
+  const written = [
     [texts.nickname, names.nickname],
     [texts.fullName, names.fullName],
     [texts.email, email],
     [texts.phone, formatTrPhone(home.phone)],
     [texts.business, names.businessName],
     [texts.location, home.location],
-    [texts.since, formatDate(home.memberSince)],
-    [texts.signIn, methods?.join(', ')],
   ]
 
   return (
@@ -74,11 +72,13 @@ export function AccountDetails({ home, names, email }: AccountDetailsProps) {
       {emailConfirmed === false && <ConfirmAddress email={email} />}
       <Disclosure title={texts.title} hint={texts.description} className="mb-2 border-y">
         <ValueList ruled className="wrap-anywhere">
-          {rows.map(([label, value]) => (
-            <ValueRow key={label} label={label}>
+          {written.map(([label, value]) => (
+            <ValueRow key={label} label={label} translate="no">
               {value?.trim() || '—'}
             </ValueRow>
           ))}
+          <ValueRow label={texts.since}>{formatDate(home.memberSince) || '—'}</ValueRow>
+          <ValueRow label={texts.signIn}>{methods?.join(', ') || '—'}</ValueRow>
         </ValueList>
       </Disclosure>
       <Link to="/settings" className="ui-tool">

@@ -100,7 +100,7 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
           <div>
             <ValueList ruled className="wrap-anywhere">
               {OWNER_FIELDS.map((name) => (
-                <ValueRow key={name} label={texts[name]}>
+                <ValueRow key={name} label={texts[name]} translate="no">
                   {form.values[name] || '—'}
                 </ValueRow>
               ))}

@@ -52,7 +52,11 @@ export function ProfileHeader({ home, businessName, location, isOwner, shopPhoto
         <h1 translate="no" className="text-decision md:text-title">
           {name}
         </h1>
-        {location && <p className="text-soft">{location}</p>}
+        {location && (
+          <p translate="no" className="text-soft">
+            {location}
+          </p>
+        )}
         {isOwner && <p className="text-smallest text-soft">{texts.publicPhoto}</p>}
       </div>
     </header>

@@ -47,6 +47,7 @@ export function LayoutTemplates() {
   const { form, read, changeLook } = useSettingsForm()
   const { businessName, phone, location, address, look } = form.values
   const logo = read.profile.avatarData
+  const written = (text: string) => (text.trim() ? <span translate="no">{text.trim()}</span> : texts.blank)
 
   return (
     <PopupSection title={texts.title} description={texts.note}>
@@ -75,11 +76,11 @@ export function LayoutTemplates() {
       </div>
       <Disclosure title={texts.details} className="border-y">
         <ValueList>
-          <ValueRow label={texts.business}>{businessName.trim() || texts.blank}</ValueRow>
+          <ValueRow label={texts.business}>{written(businessName)}</ValueRow>
           <ValueRow label="Logo">{logo ? texts.logoSaved : texts.blank}</ValueRow>
-          <ValueRow label={texts.location}>{location.trim() || texts.blank}</ValueRow>
-          <ValueRow label={texts.phone}>{phone.trim() || texts.blank}</ValueRow>
-          {address.trim() && <ValueRow label={texts.address}>{address}</ValueRow>}
+          <ValueRow label={texts.location}>{written(location)}</ValueRow>
+          <ValueRow label={texts.phone}>{written(phone)}</ValueRow>
+          {address.trim() && <ValueRow label={texts.address}>{written(address)}</ValueRow>}
         </ValueList>
       </Disclosure>
       <CreateLayoutTemplate />

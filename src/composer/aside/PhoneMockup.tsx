@@ -39,7 +39,9 @@ export function PhoneMockup({ storyView, children }: { storyView: boolean; child
           >
             {templateInitials(business)}
           </span>
-          <span className="truncate">{business}</span>
+          <span translate="no" className="truncate">
+            {business}
+          </span>
         </p>
         {children}
       </div>

@@ -44,7 +44,9 @@ export function RadarSignalsCard() {
       {signals.length === 0 && <p className="text-soft">Bugün için sinyal yok.</p>}
       {signals.map(({ kind, day, title, source, detail }) => (
         <p key={`${kind}/${day}/${title}`}>
-          <b className="block font-semibold">{title}</b>
+          <b translate={kind === 'low-stock' ? 'no' : undefined} className="block font-semibold">
+            {title}
+          </b>
           <span className="text-smallest text-soft">{detail ? `${source} · ${detail}` : source}</span>
         </p>
       ))}

@@ -69,7 +69,9 @@ function FollowLink({ member: { userId, name, handle } }: { member: CommunityMem
       <a href={address} target="_blank" rel="noopener noreferrer" onClick={() => void click.send(userId)}>
         <InstagramLogo className="size-4" />
         {t('community.follow')}
-        <span className="sr-only">: {name || handle}</span>
+        <span translate="no" className="sr-only">
+          : {name || handle}
+        </span>
       </a>
     </Button>
   )

@@ -107,7 +107,8 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
           <li key={draft.id} className="flex flex-wrap items-center gap-x-6 gap-y-2 py-2">
             <div className="min-w-0 flex-[1_1_20rem] wrap-anywhere">
               <p className="text-smallest text-soft">
-                {answered(draft.itemId)} {texts.author}: {draft.author || texts.member}
+                {answered(draft.itemId)} {texts.author}:{' '}
+                {draft.author ? <span translate="no">{draft.author}</span> : texts.member}
               </p>
               <p translate="no" lang={langOf(draft.text)} className="whitespace-pre-wrap">
                 {draft.text}

@@ -63,7 +63,9 @@ export function OrderTable({ orders, label }: OrderTableProps) {
             <td className="text-end" data-unit={texts.unit}>
               {formatCount(qty, locale)}
             </td>
-            <td className="text-end sm:px-4">{amountTl !== null && formatMoney(amountTl, locale)}</td>
+            <td translate="no" className="text-end sm:px-4">
+              {amountTl !== null && formatMoney(amountTl, locale)}
+            </td>
             <td>
               <State tone={toneOf(status)}>{status}</State>
             </td>

@@ -9,6 +9,8 @@ import { useLocale } from '#locale/use-locale.ts'
 
 interface BoardHeadProps {
   title: string
+  /** `no` where the title is the shop's name. */
+  translate?: 'no'
   /** They follow today's date. */
   facts: string[]
   tool: ReactNode
@@ -19,14 +21,14 @@ interface BoardHeadProps {
   children?: ReactNode
 }
 
-export function BoardHead({ title, facts, tool, create, isWaiting, children }: BoardHeadProps) {
+export function BoardHead({ title, translate, facts, tool, create, isWaiting, children }: BoardHeadProps) {
   const { locale } = useLocale()
   const date = formatDay(useToday(), locale, 'weekday')
   return (
     <div className={cx('pt-2 md:pt-4', isWaiting && 'field')}>
       {/* On a phone the tool floats: beside the title where that leaves room, else beside the facts. */}
       <div className="flow-root md:flex md:flex-wrap md:items-center md:justify-between md:gap-x-4 md:gap-y-1">
-        <div className="mr-4 inline-block max-w-full align-top md:mr-0">
+        <div translate={translate} className="mr-4 inline-block max-w-full align-top md:mr-0">
           <PageTitle>{title}</PageTitle>
         </div>
         <div className="tools gap-x-5 max-md:float-right">

@@ -73,7 +73,7 @@ function Product({ name, photo, price, discount, sum, lang }: BioCard & { lang: 
       </p>
       {price !== null && (
         <p className="mt-0.5 text-small tabular-nums">
-          {formatMoney(sum ?? price, locale)}
+          <span translate="no">{formatMoney(sum ?? price, locale)}</span>
           {discount ? (
             <>
               {sum ? ', ' : ' · '}

@@ -34,12 +34,12 @@ function ShopPage({ page }: { page: BioPageData }) {
             {name}
           </h1>
           {bio && (
-            <p lang={langOf(bio)} className="mt-2 whitespace-pre-line">
+            <p translate="no" lang={langOf(bio)} className="mt-2 whitespace-pre-line">
               {bio}
             </p>
           )}
           {place && (
-            <p lang={langOf(place)} className="mt-1.5 text-small">
+            <p translate="no" lang={langOf(place)} className="mt-1.5 text-small">
               <MapPin className="me-1 inline size-4 align-[-2px]" />
               {place}
             </p>

@@ -28,8 +28,10 @@ export function NameFields({ isOwner }: { isOwner: boolean }) {
   if (!isOwner) {
     return (
       <ValueList>
-        <ValueRow label={texts.name}>{form.values.businessName || '—'}</ValueRow>
-        <ValueRow label={texts.location} note={texts.ownerOnly}>
+        <ValueRow label={texts.name} translate="no">
+          {form.values.businessName || '—'}
+        </ValueRow>
+        <ValueRow label={texts.location} note={texts.ownerOnly} translate="no">
           {form.values.location || '—'}
         </ValueRow>
       </ValueList>

@@ -49,7 +49,9 @@ function Details({ profile, href }: { profile: SharedDetails; href?: string }) {
       <div className="flex flex-wrap items-center gap-3">
         {profile.logo && <img src={profile.logo} alt="" className="size-10 object-contain" />}
         <div className="min-w-0 flex-1">
-          <p className="text-name">{profile.name || 'İşletme profili'}</p>
+          <p translate={profile.name ? 'no' : undefined} className="text-name">
+            {profile.name || 'İşletme profili'}
+          </p>
           {profile.category && <p className="text-small text-soft">{profile.category}</p>}
         </div>
         <div className="flex gap-1">
@@ -65,7 +67,7 @@ function Details({ profile, href }: { profile: SharedDetails; href?: string }) {
       </div>
       <ValueList>
         {lines.map(([label, value]) => (
-          <ValueRow key={label} label={label}>
+          <ValueRow key={label} label={label} translate="no">
             {value}
           </ValueRow>
         ))}

@@ -10,14 +10,18 @@ interface ValueRowProps {
   label: ReactNode
   /** A small line under both, such as what the value is made of. */
   note?: ReactNode
+  /** `no` for what the shop has written itself. */
+  translate?: 'no'
   children: ReactNode
 }
 
-export function ValueRow({ label, note, children }: ValueRowProps) {
+export function ValueRow({ label, note, translate, children }: ValueRowProps) {
   return (
     <div className="flex flex-wrap items-baseline justify-between gap-x-4">
       <dt className="min-w-0 text-soft">{label}</dt>
-      <dd className="min-w-0 font-semibold tabular-nums">{children}</dd>
+      <dd translate={translate} className="min-w-0 font-semibold tabular-nums">
+        {children}
+      </dd>
       {note && <dd className="w-full text-smallest text-soft">{note}</dd>}
     </div>
   )

@@ -100,7 +100,9 @@ export function TodayPostCard({ post }: { post: Post }) {
           className="ui-link ml-auto after:absolute after:inset-0"
         >
           {texts.detail}
-          <span className="sr-only">: {title}</span>
+          <span translate="no" className="sr-only">
+            : {title}
+          </span>
           <ChevronRight className="size-3.5" />
         </Link>
       </div>

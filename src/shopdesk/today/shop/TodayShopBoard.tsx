@@ -38,6 +38,7 @@ export function TodayShopBoard() {
   const unsent = (data?.unsent ?? []).filter(({ id }) => !alerts?.skipped.some((post) => post.id === id))
   // A shop without posts has nothing to count yet, so its board begins with what to do first.
   const isNew = data?.posts.length === 0
+  const shopName = data?.profile.businessName.trim()
   const nextSteps =
     desk === 'tarvik' ? <ShopNextStepsCard isLater={!isNew} /> : <NextStepsCard isLater={!isNew} />
 
@@ -47,7 +48,8 @@ export function TodayShopBoard() {
         <Skeleton className="h-26" />
       ) : (
         <BoardHead
-          title={data?.profile.businessName.trim() || texts.title}
+          title={shopName || texts.title}
+          translate={shopName ? 'no' : undefined}
           facts={[texts.sub]}
           tool={
             <Button asChild variant="ghost">

@@ -67,9 +67,15 @@ export function BioContents({
             '—'
           )}
         </ValueRow>
-        <ValueRow label={texts.phone}>{phone || '—'}</ValueRow>
-        <ValueRow label={texts.place}>{place || '—'}</ValueRow>
-        <ValueRow label="Instagram">{instagram ? `@${instagram}` : '—'}</ValueRow>
+        <ValueRow label={texts.phone} translate="no">
+          {phone || '—'}
+        </ValueRow>
+        <ValueRow label={texts.place} translate="no">
+          {place || '—'}
+        </ValueRow>
+        <ValueRow label="Instagram" translate="no">
+          {instagram ? `@${instagram}` : '—'}
+        </ValueRow>
         <ValueRow label={texts.products} note={texts.productsNote}>
           {products}
         </ValueRow>
