@@ -14,5 +14,5 @@ export const pages: PageBudget[] = [
     files: ['accounts/sign-in/login.route.tsx'],
     budgetKb: 183,
   },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 216 },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 215 },
 ]

@@ -8,6 +8,6 @@ export const pages: PageBudget[] = [
     path: '/siparisler',
     as: 'shop',
     files: ['shopdesk/orders/orders.route.tsx', SHELL],
-    budgetKb: 193,
+    budgetKb: 192,
   },
 ]

@@ -1,7 +1,7 @@
 import { type PageBudget, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
-  { name: 'posts', path: '/posts', as: 'shop', files: ['posts/list/list.route.tsx', SHELL], budgetKb: 206 },
+  { name: 'posts', path: '/posts', as: 'shop', files: ['posts/list/list.route.tsx', SHELL], budgetKb: 205 },
   {
     name: 'post',
     path: '/posts/lemon-cake-review',

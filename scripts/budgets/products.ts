@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 192,
+    budgetKb: 190,
   },
   {
     name: 'automation',

@@ -5,6 +5,7 @@ import { isLocale, type Locale } from '#core/config/locale.ts'
 import { updateCallLocale } from './call-locale.ts'
 import { chooseLanguage, onLanguageChange } from './language-choice.ts'
 import { LOCALE_STORAGE_KEY, pickInitialLocale } from './pick-locale.ts'
+import { loadEnglishMessages } from './server-messages.ts'
 import { useSiteTexts } from './site-texts/use-site-texts.ts'
 import { setTranslateCookie } from './translate-cookie.ts'
 import { LocaleContext, localeContextValue } from './use-locale.ts'
@@ -38,6 +39,14 @@ function useChosenLocale(cookieLocale: Locale | undefined): Locale {
   return chosen
 }
 
+function useMessages(locale: Locale): boolean {
+  const [isEnglishThere, setThere] = useState(false)
+  useEffect(() => {
+    if (locale === 'en') loadEnglishMessages().then(() => setThere(true), console.warn)
+  }, [locale])
+  return locale === 'tr' || isEnglishThere
+}
+
 interface LocaleProviderProps {
   /** The language of the request's cookie. */
   cookieLocale?: Locale
@@ -50,6 +59,10 @@ export function LocaleProvider({ cookieLocale, children }: LocaleProviderProps) 
   const fixed = useUrlLocale()
   useLayoutEffect(() => updateCallLocale({ fixed }), [fixed])
   const locale = fixed ?? chosen
-  const value = useMemo(() => localeContextValue(locale, texts, setLocale), [locale, texts])
+  const hasMessages = useMessages(locale)
+  const value = useMemo(
+    () => localeContextValue(locale, texts, setLocale, hasMessages),
+    [locale, texts, hasMessages],
+  )
   return <LocaleContext value={value}>{children}</LocaleContext>
 }

@@ -8,7 +8,8 @@ test.each([
   ['açılıyosunuz', 'aciliyorsunuz'],
   ['bekliyom, bekliyoz', 'bekliyorum, bekliyoruz'],
   ['slm varmı alabilirmiyim', 'selam var mi alabilir miyim'],
-  ['ne kdr', 'ne kadar'],
+  ['ne kdr, kaça kdr', 'ne kadar, kaca kadar'],
+  ['konum atarmısnız', 'konum atar misiniz'],
   ['yarım porsiyon, kardiyo, stüdyo, biyoloji', 'yarim porsiyon, kardiyo, studyo, biyoloji'],
   ['yirmi alarmı formu gelmişsiniz', 'yirmi alarmi formu gelmissiniz'],
 ])('“%s” is read as “%s”', (typed, written) => {

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { localizeServerMessage } from './server-messages.ts'
+import { loadEnglishMessages, localizeServerMessage } from './server-messages.ts'
+
+await loadEnglishMessages()
 
 test.each([
   ['en', 'Yorumlar kapatıldı.', 'Comments turned off.'],

@@ -13,6 +13,8 @@ interface LocaleContextValue {
   /** The words of public pages; `useDictionary` has all the others. */
   t: (key: PublicKey) => string
   texts: SiteTexts
+  /** Whether the server's own sentences can be told in this language by now. Who shows one then shows it anew. */
+  hasMessages: boolean
   /** Any text that the staff can set, by its own key. */
   text: (key: string, fallback: string) => string
 }
@@ -21,6 +23,7 @@ export function localeContextValue(
   locale: Locale,
   texts: SiteTexts = DEFAULT_SITE_TEXTS,
   setLocale: LocaleContextValue['setLocale'] = () => {},
+  hasMessages = true,
 ): LocaleContextValue {
   return {
     locale,
@@ -28,6 +31,7 @@ export function localeContextValue(
     needsPick: false,
     t: translator(PUBLIC_WORDS, texts, locale),
     texts,
+    hasMessages,
     text: (key, fallback) => siteTextOr(texts, locale, key, fallback),
   }
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
-import { translateServerMessage } from '#locale/server-messages.ts'
+import { loadEnglishMessages, translateServerMessage } from '#locale/server-messages.ts'
 import { DRAWING_FAILURES, HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from './failures.ts'
+
+await loadEnglishMessages()
 
 test.each([
   HEIC_FAIL_MESSAGE,

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest'
 import { OTHER_SHOP } from '#core/operations/other-shop.ts'
 import { NO_ROOM } from '#core/operations/refusal.ts'
+import { loadEnglishMessages } from '#locale/server-messages.ts'
 import { describeError, GENERAL_ERROR } from './describe-error.ts'
 import { defaultScheduleValue, handOverSchedule, takePendingSchedule } from './pending-schedule.ts'
 import { MAX_VIDEO_BYTES, normalizeVideoMime, videoFault, videoSizeError } from './picked-video.ts'
 import { postStatusPresentation } from './post-status.ts'
 import { platformsOf, type Post, type PostStatus } from './post.ts'
+
+await loadEnglishMessages()
 
 test('a wished time is taken once, and only by its own post', () => {
   const now = Date.parse('2026-05-01T12:40:30Z')

@@ -1,5 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
+import { loadEnglishMessages } from '#locale/server-messages.ts'
 import { LocaleContext, localeContextValue } from '#locale/use-locale.ts'
 import { FailureLine } from './FailureLine.tsx'
 
@@ -11,6 +12,8 @@ function show(error: unknown) {
   )
   return { text: document.body.textContent.trim(), link: document.querySelector('a')?.href }
 }
+
+await loadEnglishMessages()
 
 test('only an ended session offers the sign-in, which leads back to this very place', () => {
   history.replaceState(null, '', '/posts?q=a&b=c#top')

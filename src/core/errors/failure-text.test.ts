@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { loadEnglishMessages } from '#locale/server-messages.ts'
 import { failureText } from './failure-text.ts'
+
+await loadEnglishMessages()
 
 test.each([
   [new Error('Paylaşım bulunamadı.'), 'Post not found.'],

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { UnsentCall } from '#core/operations/fetch-json.ts'
+import { loadEnglishMessages } from '#locale/server-messages.ts'
 import { GENERAL_ERROR } from '#posts/describe-error.ts'
 import { type Post, POST_CHANGED, type PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
@@ -7,6 +8,8 @@ import type { PublishServer } from './requests.ts'
 import { approvalRow, correctRows } from './run-rows.ts'
 import { NO_TIKTOK_CHOICES } from './tiktok-options.ts'
 import { type OpenTicket, UnansweredUpload } from './video-upload.ts'
+
+await loadEnglishMessages()
 
 const LOST = new TypeError('Failed to fetch')
 const TICKET: OpenTicket = {

@@ -45,8 +45,7 @@ const QUALITY = /^kiralik$|(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p
 export const isNoun = (word = ''): boolean =>
   /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 /** As in "yağ filtresi", where the noun before it says which. */
-export const isCompound = (word: string): boolean =>
-  /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
+export const isCompound = (word: string): boolean => /\p{L}{3}[iu]$/u.test(word) && isNoun(word)
 
 const PACKAGE = new RegExp(`^(?!kasar)(?:${PACKED_IN})`)
 /** In "gül buketi" it is still a rose that is sold. */

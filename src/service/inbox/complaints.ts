@@ -22,7 +22,7 @@ const COMPLAINT = anyOf(
   `(?:${WRONG})\\p{L}*`,
   `${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
   String.raw`${FAULT}(?: \p{L}+){0,2} ${ARRIVED}`,
-  String.raw`yanlış \p{L}+[ıiuü][ln](?:m[ıiuü]ş|[dt][ıiuü])`,
+  String.raw`yanlış \p{L}+(?:m[ıiuü]ş|[dt][ıiuü])(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?`,
   // "Kargo hâlâ yola çıkmadı", but not "hâlâ karar vermedim".
   String.raw`hala(?: \p{L}+){0,3} \p{L}+m[ae](?:d[ıi]|m[ıi]ş)(?:n[ıi]z)?(?! m[ıi])`,
   'terrible|awful|horrible|worst|bad|rude|fraud|unacceptable|money back|not (?:happy|satisfied)',
@@ -32,17 +32,21 @@ const COMPLAINT = anyOf(
 
 /** Behind "lastiğim" a fault asks a repairer for work, but not behind "aldığım lastik". */
 const NOT_OWN = String.raw`(?<!\p{L}(?<!d[ıiuü]ğ[ıiuü])m(?: \p{L}+){0,2} )`
+const BREAKS = '(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla'
+const WEARS_OUT = '(?:çiz|sök)[ıiuü]l|kop|kuru|patla'
+/** The beginning of what is not done, but "hiç solmuyor" is praise. */
+const FAILS = String.raw`(?!(?:anla|bil|gerek|iste|kal|${BREAKS}|${WEARS_OUT})m)\p{L}+m`
 /** A complaint where nothing is asked: "Ürün bozuk", "su akmıyor". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
 const FAULTY = anyOf(
-  String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
-  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|rengi ak|çürü|ekşi|küflen|kok|sol|parçalan|çatla|${NOT_OWN}(?:(?:çiz|sök)[ıiuü]l|kop|kuru|patla))(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
-  String.raw`${NOT_OWN}(?<!fark )(?!(?:anla|bil|gerek|iste|kal)m)\p{L}+m[ıiuü]yor(?:sunuz|l[ae]r)?(?= *(?:$|[.,!\n]))`,
+  `(?:${FAULT}|${FAILS}(?:[ıiuü]yorsunuz|[ae]d[ıi](?:n[ıi]z|l[ae]r))|${NOT_OWN}(?<!fark )${FAILS}[ıiuü]yor(?:l[ae]r)?)(?= *(?:$|[.,!\\n]))`,
+  `(?:${BREAKS}|${NOT_OWN}(?:${WEARS_OUT}))(?:m[ıiuü]ş(?:t[ıiuü])?|[dt][ıiuü])`,
+  `${NOT_OWN}çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
 )
 
 const KIND_FACES = '😊🙂😀😃😄😍🥰🤗🙏👍👋👏👌🤝💐😘☺❤🧡💛💚💙💜🤍♥🌸🌹✨💕'
 /** "Fena değil", "no complaints" and a gift in the parcel are praise. */
 const HARMLESS = allOf(
-  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|şikayet\\p{L}* yok|pişman (?:değil|olma))\\p{L}*|fena (?:güzel|iyi)`,
+  `(?:(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)|(?:şikayet\\p{L}*|kötü(?: \\p{L}+){1,2}) yok|(?:beklet|kır|üz|şaşırt|yanılt)m[ae]d[ıi]n|pişman (?:değil|etme|olma))\\p{L}*|fena (?:güzel|iyi)`,
   `içinden(?: \\p{L}+){0,4} (?:(?:hediye|ikram|kart|not|sürpriz)\\p{L}*(?: \\p{L}+){0,2} çıktı|çıktı(?=.{0,60}(?:bayıl|güzel|mutlu|sevin|tatlı|[${KIND_FACES}])))`,
   '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
 )

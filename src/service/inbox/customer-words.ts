@@ -7,7 +7,7 @@ import { FEAST_NAMES } from './feasts.ts'
 // Patterns for what customers write, in `plainLetters`. `anyOf` takes the first two.
 
 /** Asks for a price. The same words also ask until when and how long, or praise: "ne kadar güzel". */
-export const HOW_MUCH = String.raw`kaça(?! ka(?:dar|p[ae]))|kaçtan başl\p{L}*|kaç (?:para|lira|tl)\p{L}*|ne ?ka?da?r(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel|büyük|küçük))`
+export const HOW_MUCH = String.raw`kaça(?! ka(?:dar|p[ae]))|kaçtan başl\p{L}*|kaç (?:para|lira|tl)\p{L}*|ne ?ka?da?r(?:a|dı|dır)?(?! (?:sür|dayan|zaman|güzel|büyük|küçük))`
 
 export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|efsane|süper|teşekkür)\p{L}*|çok güzel\p{L}*|el(?:ler)?in(?:iz)?e sağlık|delicious|amazing|great|loved?|thanks?`
 

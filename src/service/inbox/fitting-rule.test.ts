@@ -283,9 +283,11 @@ test.each([
   ['Fiyat?', 'Babet 1.000 TL.'],
   ['Ayakkabı fiyatı?', 'Babetler sadece 850 TL.'],
   ['Çocuk kaskı var mı?', 'Oyun köşemiz var.'],
+  ['Nerdesiniz?', 'Kaskları adresinizden alıyoruz.'],
+  ['Kask ne zaman gelir?', 'Kask için bugün arayın.'],
   ['Bisiklet kaskı var mı?', 'Bisiklete çıkanlara kahve var, köşemiz geniş.'],
 ])('“%s” does not ask for “%s”', (message, reply) => {
-  expect(answerTo(message, '', [{ keywords: 'var mı, fiyat, ayakkabı', reply }])).toBeUndefined()
+  expect(answerTo(message, '', [{ keywords: 'var mı, fiyat, ayakkabı, adres, kask', reply }])).toBeUndefined()
 })
 
 test.each([

@@ -98,7 +98,7 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
 
 /** A price, a guarantee and the shop's hours name times, too. */
 const NOT_WHEN = anyOf(
-  String.raw`${HOURS.source}|(?:kapalı|dayan|etki|garanti|kalıcı|özel)\p{L}*|\d+ ?${LIRA}|\d{3}`,
+  String.raw`${HOURS.source}|(?:kapalı|dayan|etki|garanti|kalıcı|özel|arayın|yazın)\p{L}*|\d+ ?${LIRA}|\d{3}`,
 )
 /** "Ne kadar sürer" is answered by a span alone, and "ne zaman" by any time. */
 const saysWhen = (reply: string, letters: string) =>
@@ -119,6 +119,8 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
   if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply, letters)) return false
+  // "Adresinizden alıyoruz" speaks of the customer's.
+  if (PLACE.test(letters) && /(?:adres|konum)[iu]n[iu]z/.test(plainLetters(reply))) return false
 
   // What claims nothing may answer for any day and amount, and under any post.
   const isClaim = claimsOf(source).length > 0
@@ -146,11 +148,10 @@ export const cardAgainst = (source: Source, cards: ProductCard[]): ProductCard |
     .flatMap(({ claim, named }) => named.filter((card) => !agreesWith(card, claim)))
     .at(0)
 
+const isSoldOut = (card: ProductCard) => stockState(card) === 'out'
 /** Most price lists hold something that has sold out. It is missed only where it is all, or where stock is promised. */
-function isMissed(cards: ProductCard[], isStockTold: boolean): boolean {
-  const gone = cards.filter((card) => stockState(card) === 'out')
-  return gone.length > 0 && (isStockTold || gone.length === cards.length)
-}
+const isMissed = (cards: ProductCard[], isStockTold: boolean): boolean =>
+  cards.some(isSoldOut) && (isStockTold || cards.every(isSoldOut))
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
 function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {

@@ -46,10 +46,6 @@ export function inboxAccounts(workspaceId: WorkspaceId): InboxAccount[] {
 export const readsMessages = (account: InboxAccount) =>
   account.platform !== 'instagram' || hasMessagesPermission(account)
 
-/** Once its permission has ended, an account brings nothing new. What had come before stays. */
-const hasBrought = (account: InboxAccount, { at }: Remark) =>
-  !hasExpired(account) || at <= (account.tokenExpiresAt ?? at)
-
 /** As it was written. Whether it complains is asked of what somebody reads, for a shop has years of messages. */
 export type WrittenItem = Omit<InboxItem, 'negative'>
 
@@ -104,7 +100,8 @@ function writtenTo(workspaceId: WorkspaceId, account: InboxAccount, { senderId, 
     ? directMessages.list(workspaceId, { where: { ...where, senderId }, from })
     : []
   const commented = comments.list(workspaceId, { where: { copyId: [...posts.keys()], senderId }, from })
-  const isHere = (remark: Remark) => hasBrought(account, remark)
+  // Once its permission has ended, an account brings nothing new. What had come before stays.
+  const isHere = ({ at }: Remark) => !hasExpired(account) || at <= (account.tokenExpiresAt ?? at)
   return [
     ...written.filter(isHere).map(messageItem),
     ...commented.filter(isHere).map((comment) => commentItem(comment, posts.get(comment.copyId)!)),

@@ -10,7 +10,7 @@ import { GREETING, HOURS } from './customer-words.ts'
 /** What any shop says, in `plainLetters`: these as they stand, and the nouns below in all their forms. */
 const PARTICLES = `
   evet hayir tabii tabi elbette kesinlikle maalesef malesef ne yazik ki ya da de ve ile ise bile hem ama ancak fakat
-  icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar her zaman bu su o
+  icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar zaman bu su o
   bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen
   dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali kapaliyiz acigiz hazir mi mu diger baska
   gule kolay mutlu guzel harika detayli uzerinden tl no bkz https www dm kac nasil olan olmak olalim olur olsun olmaz verelim
@@ -30,8 +30,8 @@ const VERBS = [
   String.raw`\p{L}{2,}(?:s[aei]n[iu]z|sunuz|(?:[dt][iu]|[ae]c[ae])g[iu]n[iu]z\p{L}*|m[ae]n[iu]z\p{L}*)`,
   '(?:bekl|ed|dil|ist)eriz|duyariz|oluruz|seviniriz|gorusuruz',
 ]
-/** "Yazar mısınız?" */
-const REQUEST = /\p{L}+r m[iu]s[iu]n[iu]z/gu
+/** "Yazar mısınız?", "her zaman bekleriz", but "her çeşidi var" is a promise. */
+const COURTESY = /\p{L}+r m[iu]s[iu]n[iu]z|her zaman/gu
 
 /** Some of it is also sold: "evet, telefon var" is no yes to whoever asks for a case. */
 const SOLD = /^(?:fotograf|kapi|profil|saat|su|telefon)/
@@ -58,7 +58,7 @@ const HALF_OF_DAY = /(?:sabah|aksam|gece)(?!l[ae]r(?!i))/g
 /** Says yes or no, that there is something, that it is free, harmless or done. */
 export const ANSWER = anyOf(
   String.raw`evet|olur|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
-  String.raw`(?:var|yok|mevcut|açı[kğ]|kapalı|tüken|ücretsiz|bedava)\p{L}*|maalesef`,
+  String.raw`(?:var|yok|mevcut|açı[kğ]|kapalı|tüken|ücretsiz|bedava|dahil)\p{L}*|maalesef`,
   String.raw`(?:ayır|hazırla|yolla|gönder)d[ıi]k|sorun|zarar\p{L}*|gönül`,
   'yes|yeah|sure|ok(?:ay)?|deal|agreed|of course|certainly|no problem|reserved|sent|packed|prepared|safe',
 )
@@ -88,7 +88,7 @@ function partsOf(sentence: string): string[] {
 
 /** Those that not every shop says. */
 const claimsIn = (part: string): string[] =>
-  termsIn(part.replace(REQUEST, ' ')).filter(
+  termsIn(part.replace(COURTESY, ' ')).filter(
     (word) => DAY_NAMES.includes(word) || !(saysNothing(word) || DENIAL.test(word)),
   )
 

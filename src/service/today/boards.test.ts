@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { expect, test } from 'vitest'
 import { DAY_MS } from '#locale/dates.ts'
-import { translateServerMessage } from '#locale/server-messages.ts'
+import { loadEnglishMessages, translateServerMessage } from '#locale/server-messages.ts'
 import type { Post } from '#posts/post.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -153,7 +153,8 @@ test("the dashboard holds today's posts, however old, and the six newest others"
   expect(stats).toEqual({ published: 8, scheduled: 1 })
 })
 
-test('each part of the score that is not full gives a task, which has its English', () => {
+test('each part of the score that is not full gives a task, which has its English', async () => {
+  await loadEnglishMessages()
   const shop = makeActor()
   const empty = shopScoreOf(shop, NOW)
   expect(empty).toMatchObject({ score: 0, lastWeek: null })

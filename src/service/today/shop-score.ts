@@ -17,7 +17,7 @@ const weeks = collection<{ score: number }>('shop-score')
 const OWNERS_PARTS = ['connections', 'bio']
 const OWNERS_TASK = 'Kalanı işletme sahibinin işi.'
 
-/** A task is a sentence of `locale/server-messages.ts`, which holds its English. */
+/** A task is a sentence of `locale/server-messages-en.ts`, which holds its English. */
 function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: string })[] {
   const weekAgo = now - 7 * DAY_MS
   const shared = listPosts(workspaceId, { status: ['published', 'published_without_location'] }).filter(
