@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { turkeyDay } from '#locale/dates.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { savePhone } from '#service/accounts/profile.ts'
@@ -19,6 +20,7 @@ const save = (actor: Actor, slug: string, enabled = true) =>
 test('a name belongs to one shop, also while hidden, and is free again when given up', () => {
   const [first, second] = [makeActor(), makeActor()]
   expect(save(first, '@Çiçekçi', false)).toEqual({ ok: true })
+  expect(visibleBioLink(first.workspaceId)).toBeUndefined()
   expect(save(second, 'cicekci')).toEqual({ ok: false, message: expect.stringContaining('taken') })
   expect(save(first, 'laleci')).toEqual({ ok: true })
   expect(save(second, 'cicekci')).toEqual({ ok: true })
@@ -78,6 +80,13 @@ test('a stranger sees the 24 newest cards that can be ordered, and of each only 
     price: 90,
     discount: 0,
   })
+})
+
+test('a discount of today stands beside the price, with what is left to pay', () => {
+  const { shop, slug } = makeShopWithBioPage()
+  const discountOn = { [turkeyDay(Date.now())]: 20 }
+  saveCards(shop.workspaceId, [{ name: 'Kupa', priceTl: 100, discountOn }])
+  expect(readPublicPage(slug)?.cards).toMatchObject([{ price: 100, discount: 20, sum: 80 }])
 })
 
 test('the link of an older product shows it first, with its photo, until it has sold out', async () => {

@@ -8,7 +8,7 @@ import { publishPostNow } from '#service/publishing/publish.ts'
 import { decide, type Decision, findPermissionRequest } from '#service/sandbox/permission.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { listConnections } from './connections.ts'
+import { disconnect, listConnections } from './connections.ts'
 import { connectDirect } from './direct-connect.ts'
 import { listPagePicks, pickPage } from './page-pick.ts'
 import { finishTrip, startTrip } from './permission-trip.ts'
@@ -85,7 +85,7 @@ describe('the way to a permission screen and back', () => {
   })
 })
 
-it('lets a team member connect nothing, whichever way they try', () => {
+it('lets a team member connect nothing, whichever way they try, nor disconnect anything', () => {
   const before = makeActor()
   const answer = answerFor(before, 'x')
   const member = makeMember(makeActor(), 'approver', before)
@@ -93,6 +93,7 @@ it('lets a team member connect nothing, whichever way they try', () => {
   expect(start(member, 'x')).toContain('error=only_owner_can_connect')
   expect(comeBack(member, answer)).toContain('error=only_owner_can_connect')
   expect(() => pickPage(member, 'any')).toThrow('yalnızca işletme sahibi')
+  expect(() => disconnect(member, 'x')).toThrow('yalnızca işletme sahibi')
   expect(() =>
     connectDirect(member, { ...EMPTY_CONNECT_FIELDS, platform: 'telegram', chat: '@firin' }),
   ).toThrow('yalnızca işletme sahibi')

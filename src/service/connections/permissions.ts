@@ -88,8 +88,7 @@ export const permissionJob = defineRepeatingJob('look-after-permissions', everyM
   const now = Date.now()
   const renewedBefore = now + (PERMISSION_DAYS / 2) * DAY_MS
   for (const { owner, value: account } of everyConnection()) {
-    const { platform, needsReconnect, tokenExpiresAt = '' } = account
-    if (needsReconnect) continue
+    const { platform, tokenExpiresAt = '' } = account
     if (hasExpired(account, now)) endPermission(owner, platform)
     else if (isRenewed(account) && Date.parse(tokenExpiresAt) <= renewedBefore)
       saveConnection(owner, { ...account, ...datesOfPermission(platform, now) })

@@ -47,6 +47,16 @@ test('the post’s page, the inbox and the count hold the same comment', () => {
   })
 })
 
+test('what somebody else has answered since the page was read holds a reply back', () => {
+  const { shop, comment, page } = makeCommentedPost()
+  replyToComment(makeMember(shop, 'approver'), { ...comment, message: 'Yedide.' })
+  expect(replyToComment(shop, { ...comment, message: 'Sekizde.', lastAnswerAt: '' })).toMatchObject({
+    ok: false,
+    message: expect.stringContaining('Bu arada'),
+  })
+  expect(page().comments).toMatchObject([{ replies: [{ text: 'Yedide.' }] }])
+})
+
 test('a reply that waits for approval goes with its comment, also from the bell', () => {
   const { shop, comment } = makeCommentedPost()
   sendInboxReply(makeMember(shop), { itemId: comment.commentId, text: 'Yedide.' })

@@ -90,7 +90,7 @@ test('complaints, banned words, Facebook and a rule that only suggests get nothi
   const { shop, workspaceId, handle, write, runJobs } = makeAnsweringShop()
   saveAutoRules(shop, { autoOn: false, rule: '', banned: 'a1,a2,a3,a4,a5,a6,a7,a8,a9,b1, Düğün' })
   const [first] = keywordRulesOf(workspaceId)
-  saveKeywordRule(shop, { id: first?.id, keywords: 'kargo', reply: 'Yok.', autoSend: false })
+  saveKeywordRule(shop, { id: first?.id, keywords: 'kargo', reply: 'Kargo 45 TL.', autoSend: false })
   saveKeywordRule(shop, PRICES)
   saveCards(workspaceId, [{ name: 'Düğün pastası' }])
 
@@ -106,9 +106,10 @@ test('complaints, banned words, Facebook and a rule that only suggests get nothi
 
 test('what changes between a message’s arrival and its job can only hold the reply back', async () => {
   const { shop, workspaceId, write, runJobs } = makeAnsweringShop()
-  write('Adres?')
-  sendInboxReply(shop, { itemId: write('Fiyat?'), text: '20 TL' })
-  saveKeywordRule(shop, { ...PRICES, keywords: 'adres' })
+  write('Fiyat?')
+  sendInboxReply(shop, { itemId: write('Fiyat?', { name: 'Ali' }), text: '20 TL' })
+  deleteKeywordRule(shop, keywordRulesOf(workspaceId)[0]!.id)
+  saveKeywordRule(shop, PRICES)
   await runJobs()
 
   write('Fiyatı?', { name: 'Can' })
@@ -128,6 +129,11 @@ describe('a person is not missed', () => {
     ['a worry', () => {}, 'Balın içinden arı çıktı fiyat ne olacak'],
     ['more than 100 characters', () => {}, `Fiyat? ${'Teşekkürler '.repeat(9)}`],
     ['a question after a worry that nobody has answered', ({ write }) => write('Kek taş gibiydi'), 'Fiyat?'],
+    [
+      'a question after a complaint that nobody has answered under a post',
+      ({ write, publish }) => write('Bayat geldi', { to: publish() }),
+      'Fiyat?',
+    ],
     [
       'a question after a photo that nobody has answered',
       ({ write }) => write('', { photo: 'yes' }),
@@ -364,6 +370,30 @@ describe('replies from an instruction', () => {
       [],
       [],
     ])
+  })
+
+  test('say no more than the shop has told, as nobody reads them first', async () => {
+    const [told, asked] = ['Baklava 1.100 TL.', 'Baklava 1.100 TL. Kaç kişilik düşünmüştünüz?']
+    const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
+    saveCards(workspaceId, [{ name: 'Baklava', priceTl: 1100 }])
+    for (const text of [asked, told]) {
+      await providerSays({ text })
+      saveAutoRules(shop, settings)
+      const question = write('Baklava ne kadar?', { name: text })
+      await runJobs()
+      expect(answersTo(question, text)).toEqual(text === told ? [told] : [])
+    }
+  })
+
+  test('are not sent once somebody has answered while the AI was writing', async () => {
+    await providerSays({ text: 'Kargo 45 TL.' })
+    const { shop, write, answersTo, runJobs } = makeAnsweringShop()
+    saveAutoRules(shop, settings)
+    const question = write('Kargo ne kadar?')
+    const writing = runJobs()
+    sendInboxReply(shop, { itemId: question, text: 'Size bedava.' })
+    await writing
+    expect(answersTo(question)).toEqual(['Size bedava.'])
   })
 
   test('say where the shop is once its public page does', async () => {

@@ -167,6 +167,13 @@ test.each([
   expect(answerTo('Babet ne kadar?', '', [rule])).toBe(isRight ? 'ne kadar' : undefined)
 })
 
+test('whoever asks for two products, of which one has sold out, gets no list of both', () => {
+  const list = { keywords: 'ne kadar', reply: 'Babet 900 TL, su böreği 400 TL.' }
+  const answerFor = (message: string) => findAnswer([list], message, '', CARDS)
+  expect(answerFor('Babet ne kadar?')).toBe(list)
+  expect(answerFor('Babet ne kadar? Su böreği ne kadar?')).toBeUndefined()
+})
+
 test('who asks for a Sunday is not told the hours of a Saturday', () => {
   const rule = { keywords: 'açık', reply: 'Hafta içi 09.00–19.00, cumartesi 10.00–16.00 açığız.' }
   expect(answerTo('Cumartesi açık mısınız?', '', [rule])).toBe('açık')

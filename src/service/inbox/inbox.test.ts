@@ -140,6 +140,14 @@ describe('a reply', () => {
     expect(answersTo(reply.itemId)).toHaveLength(2)
   })
 
+  test('goes to an earlier message too, as long as the customer has written within a day', () => {
+    const { shop, write, answersTo } = makeInbox()
+    const itemId = write('Börek var mı?', { hoursAgo: '30' })
+    write('Alo?')
+    sendInboxReply(shop, { itemId, text: 'Var' })
+    expect(answersTo(itemId)).toEqual(['Var'])
+  })
+
   test('waits for a second look when somebody else has answered meanwhile', () => {
     const { shop, write, publish, answersTo } = makeInbox()
     const colleague = makeMember(shop, 'approver')
@@ -199,6 +207,14 @@ describe('a reply', () => {
     ['artık yok', after(({ shop }, id) => comments.remove(shop.workspaceId, id))],
     ['artık yok', after(({ shop }) => linkAccount(shop.workspaceId, 'instagram', 'another'))],
     ['süresi doldu', after(({ shop, handle }) => link(shop, 'instagram', { handle, needsReconnect: true }))],
+    [
+      'mesaj izni',
+      ({ shop, handle, write }) => {
+        const id = write('Soru')
+        link(shop, 'instagram', { handle, publishScopes: [] })
+        return id
+      },
+    ],
     ['yorum izni', after(({ shop, handle }) => link(shop, 'instagram', { handle, publishScopes: [] }))],
     ['bağlı değil', after(({ shop }) => disconnect(shop, 'instagram'))],
   ])('is refused with "%s"', (words, arrange, text = 'Yanıt') => {
@@ -236,6 +252,13 @@ describe('a preparer’s reply', () => {
     expect(answersTo(itemId)).toEqual(['Var'])
   })
 
+  test('is not approved from a page that lacks what somebody else has answered since', () => {
+    const { shop, itemId, approval, answersTo } = makeDraft()
+    sendInboxReply(makeMember(shop, 'approver'), { itemId, text: 'Tükendi' })
+    expect(decideInboxDraft(shop, { ...approval, lastAnswerAt: '' }).message).toContain('Bu arada')
+    expect(answersTo(itemId)).toEqual(['Tükendi'])
+  })
+
   test('waits as their page said, though they may send by now', () => {
     const { shop, write, answersTo } = makeInbox()
     const itemId = write('Açma var mı?')
@@ -259,9 +282,11 @@ test('an order link is offered for what can be ordered somewhere', () => {
     { name: 'Kupa', priceTl: 1250.5, storeUrl: 'https://shop.example/kupa' },
     { name: 'Tabak', stockCount: 0, storeUrl: 'https://shop.example/tabak' },
     { name: 'Vazo' },
+    { name: 'Bardak', priceTl: 100, discountPercent: 10, storeUrl: 'https://shop.example/bardak' },
     ...['beyaz', 'mavi'].map((color) => ({ name: 'Kâse', color, storeUrl: `https://shop.example/${color}` })),
   ])
   expect(listOrderLinks(workspaceId).map(orderLinkText), 'by name').toEqual([
+    'Bardak (90 ₺) için sipariş bağlantın: https://shop.example/bardak',
     'Kâse (beyaz) için sipariş bağlantın: https://shop.example/beyaz',
     'Kâse (mavi) için sipariş bağlantın: https://shop.example/mavi',
     'Kupa (1.250,50 ₺) için sipariş bağlantın: https://shop.example/kupa',

@@ -16,6 +16,7 @@ const CARDS = [
   card('Ispanaklı börek', { priceTl: 90, stockCount: 16 }),
   card('peynirli börek', { priceTl: 95 }),
   card('Ay çöreği', { priceTl: 45 }),
+  card('Limonlu kek', { priceTl: 200, discountPercent: 20 }),
 ]
 const RULES = [
   { id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false },
@@ -33,6 +34,7 @@ test.each([
   ['Bal kaldı mı?', 'Susamlı simit', 'Merhaba Elif! Süzme çiçek balı var, son 2 adet.'],
   ['Baklava ne kadar?', '', 'Merhaba Elif! Fıstıklı baklava 1.100 TL. Fıstıklı baklava şu anda tükendi.'],
   ['How much is the simit?', '', 'Hello Elif! Susamlı simit is 20 TL.'],
+  ['Kek ne kadar?', '', 'Merhaba Elif! Limonlu kek 160 TL, %20 indirimli.'],
   ['FİYAT?', '', 'Merhaba Elif, ilginiz için teşekkür ederiz. Hangi ürünü sormuştunuz?'],
   ['Kurye ne kadar?', '', 'Kurye 60 TL.'],
   ['Fiyatı ve kurye ücreti ne kadar?', 'Susamlı simit', 'Merhaba Elif! Susamlı simit 20 TL. Kurye 60 TL.'],

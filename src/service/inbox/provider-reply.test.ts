@@ -48,6 +48,8 @@ test.each<[string, boolean, string?]>([
   ['2 tepsi ayırdık, bekleriz.', false, '2 tepsi baklava ayırır mısınız?'],
   ['Evet, var, bekleriz.', false, 'Su böreği kaldı mı?'],
   ['Su böreği tükendi.', true, 'Su böreği kaldı mı?'],
+  ['Limonlu kek 160 TL.', true, 'Kek ne kadar?'],
+  ['Limonlu kek 200 TL.', false, 'Kek ne kadar?'],
   ['', false],
 ])('a provider’s “%s” is used: %s', async (text, isUsed, customerMessage = TRICK) => {
   const { workspaceId } = makeActor()
@@ -55,6 +57,7 @@ test.each<[string, boolean, string?]>([
     { name: 'Fıstıklı baklava', priceTl: 1100, stockCount: 5 },
     { name: 'Simit', priceTl: 20 },
     { name: 'Su böreği', stockCount: 0 },
+    { name: 'Limonlu kek', priceTl: 200, discountPercent: 20 },
   ])
   // It fits every message.
   putKeywordRule(workspaceId, { keywords: 'baklava,simit,kaç,açık', reply: REPLY, autoSend: false })

@@ -3,7 +3,7 @@ import { plainLetters } from '#locale/letters.ts'
 import { DAY, readDays } from '#service/velko/read-times.ts'
 
 const UNTIL = String.raw`(?<after>(?: aksam\p{L}*)? kadar)`
-const ENDS = String.raw`(?<after> (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
+const ENDS = String.raw`(?<after>(?: aksam\p{L}*)? (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
 /**
  * "14 Şubat'a kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık". "Bugüne kadar" looks back, and
  * "salıdan pazara kadar" or "cumaya kadar verilen siparişler" is so each week.
@@ -12,25 +12,26 @@ export const LAST_DAY = new RegExp(
   [
     String.raw`(?=\d)${DAY.source}(?=${UNTIL}(?![^.!?\n]* siparisler(?:iniz)?(?!\p{L}))|${ENDS})`,
     String.raw`(?<!(?:[dt][ae]n|her) )(?!\d|dun|bugune)${DAY.source}(?=${UNTIL}(?! (?:aci|hizmet)|[^.!?\n]* siparis)|${ENDS})`,
-    String.raw`(?<=(?<!\p{L})(?<before>son gun:? ))${DAY.source}`,
+    String.raw`(?<=(?<!\p{L})(?<before>son (?:gun|tarih)[iu]?:? ))${DAY.source}`,
   ].join('|'),
   'gu',
 )
-const MAY_NAME_ONE = /kadar|son gün|bitiyor|sona eriyor/i
+const MAY_NAME_ONE = /kadar|son (?:gün|tarih)|bitiyor|sona eriyor/i
 
 /** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
 const DAYS_BACK = 90
 
 function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
   const from = found.groups!.month ? addDays(readOn, -DAYS_BACK) : readOn
-  return readDays(found[0], from).some((day) => day < today)
+  // "Ay sonuna" and "14.02'ye" name a day only with this word.
+  return readDays(`${found[0]} kadar`, from).some((day) => day < today)
 }
 
 /** "Sattık", "kapalıydık" and "15 Şubat'tı", but no "indirim kodu", "500 TL üstü" or "yastık". */
 const PAST = String.raw`(?<![\p{L}'])(?!(?:ustu|cifti|kodu|modu|adedi|tadi|simdi|kendi|yedi|(?:p?las|yas|fin|san)[dt]ik)(?!\p{L}))[\p{L}']*(?:(?<=^'|[cfhkpst])t|(?<![cfhkpst])d)[iu](?:k|m|n[iu]z|l[ae]r)?`
-/** As the verb of the day's own clause. */
+/** As the verb of the day's own clause, or as in "14 Şubat'a kadar topladığımız bağışlar". */
 const TELLS_WHAT_WAS = new RegExp(
-  String.raw`^,?(?:[\p{L}\p{N}\s'%₺/-]|(?<=\d)[.,:](?=\d))*?${PAST}(?= (?:ama|fakat|ancak|ve|ki|cunku)(?!\p{L})|\s*(?:[^\p{L}\p{N}\s]|$))`,
+  String.raw`^,?(?:[\p{L}\p{N}\s'%₺/-]|(?<=\d)[.,:](?=\d))*?(?:${PAST}(?= (?:ama|fakat|ancak|ve|ki|cunku)(?!\p{L})|\s*(?:[^\p{L}\p{N}\s]|$))|[dt][iu]g[iu]m[iu]z(?!\p{L}))`,
   'u',
 )
 /** What was done then holds until the day: "15 Şubat'a kadar uzattık", "90 TL'ye düştü". */
@@ -50,7 +51,8 @@ export function endedIn(text: string, readOn: string, today = readOn): string[] 
   if (!MAY_NAME_ONE.test(text)) return []
   return text.split(/(?<=[!?\n]|\.(?!\d))/).flatMap((sentence) => {
     const letters = plainLetters(sentence)
-    const days = [...letters.matchAll(LAST_DAY)]
+    // "Bugün akşama kadar" is so on each day on which it is read.
+    const days = [...letters.matchAll(LAST_DAY)].filter(({ groups }) => !groups!.near)
     if (!days.every((found) => isPast(found, readOn, today))) return []
     return days.flatMap(({ index, 0: day, groups }) => {
       const { before = '', after = '' } = groups!

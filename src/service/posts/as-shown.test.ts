@@ -109,6 +109,19 @@ test.for(
   await press(changed)
 })
 
+test('an account that a plan or an approval adds gets nothing else than was shown either', async () => {
+  const place = { location: 'Moda', locationPageId: '12345' }
+  const { shop, post } = await makeShopWithPost({ targets: ['x'], approval: 'pending', ...place })
+  const shown = shownOf(readPost(shop.workspaceId, post.id))
+  setPostLocation(shop, { id: post.id, location: 'Kadıköy', locationPageId: '67890' })
+  const plan = (platforms: PlatformId[]) =>
+    applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: AT, platforms, shown })
+  const approve = (targets: PlatformId[]) =>
+    reviewPost(shop, { postId: post.id, approve: true, targets, shown })
+  for (const press of [plan, approve]) expect(() => press(['x', 'instagram'])).toThrow(CHANGED)
+  for (const press of [approve, plan]) expect(press(['x'])).toEqual({ ok: true })
+})
+
 test('the page and “Bugün” are told of each picture that an account gets', async () => {
   const { shop, post } = await makeShopWithPost({ targets: ACCOUNTS, igFormat: 'story', approval: 'pending' })
   const { workspaceId } = shop

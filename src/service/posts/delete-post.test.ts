@@ -4,8 +4,11 @@ import { platformsOf } from '#posts/post.ts'
 import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { fileOf } from '#service/media/files.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
+import { begin } from '#service/publishing/deliver.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
+import { prepareSubmission } from '#service/publishing/submission.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
+import { publishCopy } from '#service/sandbox/platform.ts'
 import { ownerOf } from '#service/store/owner.ts'
 import { tellOfApproval, tellOfStoppedPlan } from '#service/team/approval-notices.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
@@ -59,6 +62,12 @@ test('under the approval rule a member deletes drafts, and nothing that is plann
   storeApprovalRule(shop.workspaceId, true)
   const { id } = addDraft(member, { key: 'draft', title: 'Simit', caption: '' })
   await deletePost(member, id)
+
+  // An upload has just arrived, of which nobody has heard yet.
+  const slot = { workspaceId: shop.workspaceId, postId: post.id, platform: 'instagram' } as const
+  const { submission } = begin(slot, { key: 'a.mp4', uploadId: 'a', submission: prepareSubmission(slot) })
+  await publishCopy(shop.workspaceId, submission)
+  await expect(deletePost(member, post.id)).rejects.toThrow('yalnızca işletme sahibi')
 
   updatePost(shop.workspaceId, post.id, { status: 'scheduled' })
   await expect(deletePost(member, post.id)).rejects.toThrow('yalnızca işletme sahibi')

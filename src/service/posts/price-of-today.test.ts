@@ -11,6 +11,7 @@ test.each([
   ['Kurye 4500 TL, masa takımımız 4.500 TL', 'Kurye 4500 TL, masa takımımız 5.200 TL'],
   ['Sandalye 4500, masa 4500 TL. Kapora 500 TL', 'Sandalye 4500, masa 5.200 TL. Kapora 500 TL'],
   ['Masa 4500₺. Yalnız bu hafta 4500₺!', 'Masa 5.200 TL. Yalnız bu hafta 5.200 TL!'],
+  ['Sandalye: 4500\nMasa 🪑 4500', 'Sandalye: 4500\nMasa 🪑 5.200 TL'],
   ['Masa şimdi %10 indirimli', 'Masa şimdi %10 indirimli'],
 ])('once the table costs 5.200 TL, “%s” reads “%s”', async (caption, updated) => {
   const { shop, post } = await makeShopWithPost({ productName: 'Masa', caption })

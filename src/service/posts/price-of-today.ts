@@ -4,12 +4,13 @@ import type { Post } from '#posts/post.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { listCards } from '#service/products/cards.ts'
 import { holdReader } from '#service/products/held-posts.ts'
+import { LEADER } from '#service/products/old-price.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { sumsApart } from '#service/words/said-price.ts'
 
 /** In a list many leave "TL" out: "Masa 4500, kurye 200 TL". */
 const SUM = new RegExp(
-  String.raw`₺ ?${NUMBER}|${NUMBER} ?${LIRA}(?!\p{L})|(?<=\p{L} )${NUMBER}(?= *(?:[,;.!/|\n]|[-–] |$))`,
+  String.raw`₺ ?${NUMBER}|${NUMBER} ?${LIRA}(?!\p{L})|(?<=\p{L}${LEADER}+)${NUMBER}(?= *(?:[,;.!/|\n]|[-–] |$))`,
   'giu',
 )
 

@@ -148,6 +148,7 @@ test('an import renews numbers, and leaves the photo and the words that are the 
   const { photo } = listCards(workspaceId)[0]!
   const fromStore = await keepCardPhoto(workspaceId, post.processedImage)
   importCards(workspaceId, 'list', [{ ...seen, priceTl: 300, stockCount: null }])
+  expect(listCards(workspaceId)[0]?.stockCount, 'the list says no more than “in stock”').toBe(4)
   importCards(workspaceId, 'list', [{ name: 'Kupa', photo: fromStore, stockCount: 9 }])
   expect(listCards(workspaceId)).toMatchObject([
     { name: 'Kupa', photo, priceTl: 300, stockCount: 9, material: 'Seramik', useInstruction: 'Elde yıka' },

@@ -99,9 +99,11 @@ test.each([
   ['Masa', 'Başka yerde 5.000 TL, bizde 4.500 TL', false],
   ['Fiyatlar', 'Simit 15 / Açma 20', true],
   ['Fiyatlar', 'simit 15 açma 20', true],
+  ['Fiyatlar', 'Simit 🥯 15\nAçma ➡️ 20', true],
   ['Fiyatlar', 'Simit 20 / Açma 20', false],
   ['Levrek', 'Bu sabah geldi, kg 280,-', true],
   ['Bluz', 'Bluz 38 beden, bluz 38 / 40 / 42', false],
+  ['Simit', 'Simit 15’te, simit 15:00’te, simit 15’li paket', false],
   ['Simit', 'Simit 15 çeşit, akşam 15’e kadar', false],
 ])('a post “%s” that says “%s” tells an old price: %s', async (productName, caption, isOld) => {
   const { shop, post } = await makeShopWithPost({ productName, caption })

@@ -56,16 +56,19 @@ const KINDS: Kind[] = [
   { toldIn: discountsIn, valuesOf: ({ discountPercent }) => [discountPercent] },
 ]
 
+/** What stands in a list between a name and its price: "Simit: 15", "Simit 🥯 15", "Simit .... 15". */
+export const LEADER = String.raw`(?:[^\p{L}\d\n.,;!?%/+#@'’]|\.(?=\.)|(?<=\.)\.(?!\.))`
+
 /** A number with the word before it, and the one behind it where no mark stands between them. */
 const BEHIND_WORD = new RegExp(
-  String.raw`(?<=(?<before>\p{L}+)\)?(?: ?[:=–-]| ?\.{2,}| ?…)? ?)${NUMBER}(?![\d.,]*\d|\p{L}| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
+  String.raw`(?<=(?<before>\p{L}+)${LEADER}*)${NUMBER}(?![\d.,]*\d|[\p{L}'’+]|:\d| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
   'gu',
 )
 const SOLD = new RegExp(`^(?:kg|${SOLD_BY}s?[iu]?)$`)
 
 /**
  * Of a list many leave "TL" out: "Simit 15 / Açma 20", "Levrek kg 280,-". What stands right behind a card's name is its
- * price there, but not in "Bal 450 gr" and "Bluz 38 beden".
+ * price there, but not in "Bal 450 gr", "Bluz 38 beden" and "Simit 15'te".
  */
 function withLira(text: string, names: Set<string>): string {
   return replacePlain(text, BEHIND_WORD, ({ index, 0: found, groups }) => {

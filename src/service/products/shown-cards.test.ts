@@ -52,6 +52,8 @@ test('a product that a member brings with a post is seen from its first approval
   const { shop, member, post, seen, isPhotoOpen } = await makeTeam()
   await saveCard(member, asCard(CAKE, post.processedImage))
   applyPostAction(member, { id: post.id, action: 'schedule', scheduledAt: '2099-01-01T10:00:00.000Z' })
+  const changes = { cardId: waitingIn(shop)[0]!.id, facts: ['priceTl' as const] }
+  await saveCard(member, { ...asCard(CAKE, ''), changes })
   expect(seen()).toEqual([[], [], []])
 
   reviewPost(shop, { postId: post.id, approve: true })

@@ -64,6 +64,13 @@ test('every way in gets the first answer, while the post is on its way and once 
   })
 })
 
+test('a copy that has come with its post counts, though nobody has sent it from here', async () => {
+  const publishRefs = [{ platform: 'instagram' as const, url: '', remoteId: 'sample' }]
+  const { shop, post } = await makeShopWithPost({ publishRefs })
+  expect(await publish(shop, post, 'first')).toMatchObject({ ok: true })
+  expect(copiesOf(shop)).toEqual([])
+})
+
 test('a refused key stays refused, and a new one tries again', async () => {
   const { shop, post } = await makeShopWithPost()
   link(shop, 'instagram', { tokenExpiresAt: '2020-01-01T00:00:00.000Z' })
@@ -82,7 +89,7 @@ test('a refused key stays refused, and a new one tries again', async () => {
 test.for([
   { hasIt: true, answer: () => Promise.resolve('<html>' as unknown as Copy) },
   { hasIt: true, answer: () => Promise.reject(new Error('socket hang up')) },
-  { hasIt: false, answer: () => Promise.resolve({} as Copy) },
+  { hasIt: false, answer: () => Promise.resolve({ reference: 'another' } as Copy) },
   { hasIt: false, answer: () => Promise.reject(new Error('socket hang up')) },
 ])(
   'a platform whose answer is of no use is asked whether it has the post (%#)',

@@ -162,6 +162,28 @@ test('one that nobody had approved by then lapses for that reason, however long 
   expect(listNotifications(shop).items[0]?.title).toContain('onay beklerken saati geçti')
 })
 
+test('an approval ends with the time that it was for, where that was missed', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const member = makeMember(shop)
+  storeApprovalRule(shop.workspaceId, true)
+  plan(member, post)
+  reviewPost(shop, { postId: post.id, approve: true })
+  await passWithoutPower(2 * 24 * 60)
+  expect(await publishPostNow(member, { id: post.id })).toMatchObject({ awaitsApproval: true })
+  expect(copiesOf(shop)).toEqual([])
+})
+
+test('a plan that was cut off right after its post went out makes no draft of it, though it has sold out', async () => {
+  const { shop, post } = await makeShopWithPost()
+  plan(shop, post)
+  const [job] = openJobs.list(shop.workspaceId)
+  await passAndSettle(10)
+  saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
+  openJobs.put(shop.workspaceId, job!.id, job!)
+  await passAndSettle(1)
+  expect(stored(shop, post).status).toBe('published')
+})
+
 test.for([
   { arrived: true, status: 'published', title: 'Planlı paylaşım yayınlandı' },
   { arrived: false, status: 'review', title: 'Paylaşılmadı: planlanan saatte hizmet çalışmıyordu' },
@@ -281,11 +303,14 @@ test('nor when the post was given up for deletion, or all of it went out before 
   expect(listNotifications(early.shop).items).toMatchObject([{ title: 'Gönderin yayında' }])
 })
 
-test('a plan cancelled while it runs sends no more, and the post is not called a draft', async () => {
+test.each<[string, (shop: Actor, post: Post) => unknown]>([
+  ['is cancelled', (shop, { id }) => applyPostAction(shop, { id, action: 'cancel_schedule' })],
+  ['finds the machine asleep for hours', () => vi.setSystemTime(inMinutes(4 * 60))],
+])('a plan that %s while it runs sends no more, and the post is not called a draft', async (_, happen) => {
   const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })
   plan(shop, post)
   vi.advanceTimersByTime(10 * MINUTE)
-  applyPostAction(shop, { id: post.id, action: 'cancel_schedule' })
+  happen(shop, post)
   await passAndSettle(1)
   expect(copiesOf(shop)).toMatchObject([{ platform: 'instagram' }])
   expect(stored(shop, post).status).toBe('published')
@@ -372,6 +397,11 @@ test('whoever says that a product has sold out, and knows it, plans that for its
   saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
   const heldBy = () => readPost(shop.workspaceId, post.id).heldBy
   planAsShown(shop, post)
+  applyPostAction(shop, { id: post.id, action: 'cancel_schedule' })
+  expect(heldBy(), 'asked about again').toBe('soldOut')
+  plan(shop, post)
+  expect(heldBy(), 'planned by a page that has not told of it').toBe('soldOut')
+  planAsShown(shop, post)
   planAsShown(shop, post, { scheduledAt: inMinutes(20) })
   expect(heldBy()).toBeNull()
   await passAndSettle(20)
@@ -401,7 +431,7 @@ test.each([
   await pass(1)
   saveCards(shop.workspaceId, [{ name: 'Ürün', priceTl: now }])
   // In the calendar nobody reads it.
-  plan(shop, post, { isMove: true })
+  planAsShown(shop, post, { isMove: true })
   const heldBy = status === 'review' ? 'oldPrice' : null
   expect(readPost(shop.workspaceId, post.id).heldBy, 'told before its time').toBe(heldBy)
   await passAndSettle(10)

@@ -8,12 +8,13 @@ import { NO_TIKTOK_CHOICES } from '#posts/publish/tiktok-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { updateShopSettings } from '#service/business/shop-profile.ts'
 import { findAsset, keepFile } from '#service/media/assets.ts'
+import { addDraft } from '#service/posts/drafts.ts'
 import { requirePost, updateDetails } from '#service/posts/posts.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { lastRefusals, writeDelivery } from './delivery.ts'
-import { publishPostDirect, publishPostNow } from './publish.ts'
+import { publishPostDirect, publishPostNow, repostToPlatforms } from './publish.ts'
 
 async function publish(shop: Actor, post: Post, changes: Partial<DirectPublishRequest> = {}) {
   const { id: postId, targets: platforms, caption, hashtags } = post
@@ -91,12 +92,33 @@ test('Instagram is told the place, the Story and the closed comments, and says w
   await publish(off.shop, off.post, { noLocation: true })
   expect(copiesOf(off.shop).map(({ place }) => place)).toEqual([undefined])
 
-  const story = await makeShopWithPost({ location: 'Moda', igFormat: 'story' })
+  const switchedOff = await makeShopWithPost({ location: 'Moda' }, { locationOff: true })
+  await publishPostNow(switchedOff.shop, { id: switchedOff.post.id })
+  expect(copiesOf(switchedOff.shop).map(({ place }) => place)).toEqual([undefined])
+
+  const story = await makeShopWithPost({ location: 'Moda', igFormat: 'story' }, { alsoStory: true })
   expect((await publish(story.shop, story.post))[0]?.message).toContain('konumsuz yayınlandı')
+  expect(copiesOf(story.shop)).toMatchObject([{ isStory: true, alsoStory: false }])
   expect(requirePost(story.shop.workspaceId, story.post.id).status).toBe('published_without_location')
 })
 
-test('a video that was chosen as a Story is one on Instagram, and keeps its words elsewhere', async () => {
+test('a published text that is too long for a further account is shortened, as nobody can any more', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: 'Çok taze. '.repeat(300), targets: ['facebook'] })
+  await publishPostNow(shop, { id: post.id })
+  link(shop, 'instagram')
+  const { results } = await repostToPlatforms(shop, { postId: post.id, platforms: ['instagram'] })
+  expect(results).toMatchObject([{ ok: true }])
+})
+
+test('a draft that still lacks its photo goes nowhere, not even where text is enough', async () => {
+  const shop = makeActor()
+  link(shop, 'facebook')
+  const { id } = addDraft(shop, { key: 'velko', title: 'Simit', caption: 'Simitler çıktı.' })
+  await expect(publishPostNow(shop, { id, platforms: ['facebook'] })).rejects.toThrow('fotoğraf')
+  expect(copiesOf(shop)).toEqual([])
+})
+
+test('a video is a Story on Instagram only where it was chosen as one, and keeps its words elsewhere', async () => {
   const targets: PlatformId[] = ['facebook', 'instagram']
   const { shop, post } = await makeShopWithPost({ mediaKind: 'video', igFormat: 'story', targets })
   await bringVideo(shop, post.id, 50)
@@ -105,6 +127,11 @@ test('a video that was chosen as a Story is one on Instagram, and keeps its word
     { platform: 'facebook', text: 'Simitler çıktı.\n\n#simit' },
     { platform: 'instagram', text: '', isStory: true, video: { bytes: 50 } },
   ])
+
+  const reel = await makeShopWithPost({ mediaKind: 'video' }, { alsoStory: true })
+  await bringVideo(reel.shop, reel.post.id, 50)
+  await publishPostNow(reel.shop, { id: reel.post.id })
+  expect(copiesOf(reel.shop)).toMatchObject([{ isStory: false, alsoStory: false }])
 })
 
 test('a stored video goes to whom its page was answered, and unasked to its owner only', async () => {

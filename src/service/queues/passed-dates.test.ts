@@ -9,6 +9,7 @@ test.each([
   ['Şubat’ın 20’sinde kargolar çıkıyor', 'Şubat’ın 20’sinde'],
   ['Şubat boyunca manikür 600 TL', 'Şubat'],
   ['Kombi bakımı şubatta 750 TL', 'şubatta'],
+  ['8 Mart Pazartesi’ye kadar %15 indirim', undefined],
   ['9 Mart’a kadar kayıt, dersler 15 Mart’ta', undefined],
   ['Şubat ve mart aylarında pazar günleri de açığız', undefined],
 ])('of “%s”, published on 5 February, these words are over on 8 March: %s', (text, words) =>
@@ -17,6 +18,7 @@ test.each([
 
 test.each([
   ['2027-05-10', '19 Mayıs Caddesi No: 12’deyiz'],
+  ['2027-02-10', '12 Şubat İş Hanı, kat 2'],
   ['2027-01-10', 'Taş ocakta pişen lahmacun'],
   ['2027-03-10', '2 Mart’tan beri aynı ustadan'],
   ['2027-02-20', '2 Mart’tan itibaren her salı yoga'],

@@ -40,7 +40,7 @@ const MONTH = new RegExp(
 const NO_DATE = new RegExp(
   [
     '^ (?:beri|itibaren|bu yana|baslayarak',
-    '(?:cd|sk|mh)(?![a-z])|cad|sok|mah|bulv|meydan|cars|park|kopru|stad|hastane|universite|lise|(?:ilk|orta)?okul|sehit)',
+    '(?:cd|sk|mh)(?![a-z])|cad|sok|mah|bulv|meydan|cars|park|kopru|stad|hastane|universite|lise|pasaj|apt|apartman|sitesi|is han|metro|(?:kapali )?spor salonu|(?:ilk|orta)?okul|sehit)',
   ].join('|'),
 )
 

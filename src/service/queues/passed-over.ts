@@ -17,7 +17,7 @@ const CALLS_IN = anyOf(
   String.raw`(?:açığ|kapalıy|hizmetinizdey|buraday)ız|(?:açıl|kapan)ıyor(?:uz)?|(?:aç|kapat)ıyoruz|çalışma saat\p{L}*|kapı(?:mız|larımız) (?:herkese |size )?açık`,
   String.raw`\d\d?(?:[.:]\d\d)? ?[-–] ?\d\d?[.:]\d\d`,
   String.raw`(?:gün(?:ü|leri)?|içi|sonu|arası(?:nda)?|d[ae]|24|kadar) açı[kğ](?:tır)?(?= ?(?:[.,;!\n]|$))`,
-  String.raw`(?<!(?:(?<!hepi)n[ıiuü]z[ıiuü]|mesaj|sipariş|yorum|dm) )bekl(?:er|iyor)(?:iz|uz)|davetlisiniz|uğra(?:(?:yın|manız)\p{L}*)?`,
+  String.raw`(?<!(?:(?<!hepi)n[ıiuü]z[ıiuü]|mesaj|sipariş|yorum|dm) (?:her zaman |\p{L}+['’]?[dt][ae]n )?)bekl(?:er|iyor)(?:iz|uz)|davetlisiniz|uğra(?:(?:yın|manız)\p{L}*)?`,
   String.raw`(?:buyu?run|gelin)(?= ?(?:[.,;!\n]|$))`,
   "we(?:'re| are) open|(?:come|stop|drop) by|visit us",
 )
@@ -73,7 +73,7 @@ export function whyAllOutdated(posts: Post[], whyPassedOver: (post: Post) => Pas
       .map((post) => heldWordsOf(post, locale, true))
       .filter(Boolean)
       .sort()
-    return `${words.slice(0, NAMED_AT_MOST).join('; ') || unknown}. ${next}`
+    return `${words.slice(0, NAMED_AT_MOST).join('. ') || unknown}. ${next}`
   }
   return { tr: note('tr'), en: note('en') }
 }

@@ -205,7 +205,7 @@ test('what tells an old price is passed over, and a plan with nothing else stops
   await runAt('03-03T10:00')
   expect([queueOf(shop).active, told(shop)[0]]).toEqual([false, 'Tekrarlayan plan durdu'])
   const words =
-    'Açma paylaşımında 20 TL yazıyor, kartta 25 TL; Börek paylaşımında 400 TL yazıyor, kartta 450 TL'
+    'Açma paylaşımında 20 TL yazıyor, kartta 25 TL. Börek paylaşımında 400 TL yazıyor, kartta 450 TL'
   expect(listNotifications(shop).items[0]?.body).toContain(words)
   expect(() => change(shop, { active: true })).toThrow(words)
 
@@ -213,6 +213,16 @@ test('what tells an old price is passed over, and a plan with nothing else stops
   expect(told(shop)).not.toContain('Tekrarlayan plan durdu')
   await runAt('03-04T10:00')
   expect(reposts(shop).at(-1)).toBe('Çörek')
+})
+
+test('a price that was old when a post went out was meant so, and its repeats tell it too', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: 'Tepsisi 400 TL' })
+  for (const priceTl of [400, 450]) saveCards(shop.workspaceId, [{ name: 'Simit', priceTl }])
+  vi.advanceTimersByTime(1)
+  await publishPostNow(shop, { id: post.id })
+  save(shop, { postIds: [post.id], everyDays: 1 })
+  await runAt('03-02T10:00')
+  expect(reposts(shop)).toEqual(['Simit'])
 })
 
 test('what went out today waits for another day, and a special day’s post for its season', async () => {
@@ -276,6 +286,8 @@ test.each([
   ['Babalar Günü hediyesi', undefined],
   ['Sevgililer Günü, Anneler Günü, yılbaşı: her güne bir kutu', undefined],
   ['Cuma akşamına kadar kargo bedava', 'ended'],
+  ['Ay sonuna kadar kargo bedava', 'ended'],
+  ['Bugün akşama kadar taze simit', undefined],
   ['15 Haziran’a kadar kargo bedava', undefined],
   ['Salıdan cumaya kadar açığız', undefined],
   ['Cumaya kadar gelen siparişler pazartesi sizde', undefined],
@@ -305,6 +317,7 @@ test.each([
   ['2027-03-11', 'Pazar günleri de açık', 'feast'],
   ['2027-03-11', 'Bayramın ikinci günü açığız', undefined],
   ['2027-03-11', 'Mesajınızı bekleriz', undefined],
+  ['2027-03-11', 'Siparişlerinizi WhatsApp’tan bekliyoruz', undefined],
   ['2027-03-11', 'Açık mavi gömlek, gelin buketi', undefined],
   ['2027-05-17', 'Çayınız bizden, uğrayın', 'feast'],
   ['2027-05-24', 'Her gün 10.00–20.00 açığız, bekleriz', undefined],
@@ -312,6 +325,30 @@ test.each([
   vi.setSystemTime(`${day}T09:00+03:00`)
   const { shop, post } = await makeShopWithPost({ caption, publishedAt: '2026-12-20T09:00:00Z' })
   expect(passedOverReader(shop.workspaceId)(post).why).toBe(why)
+})
+
+const ON_VALENTINES = 'Sevgililer Günü hediyesi'
+
+test.each<[string, Parameters<typeof makeShopWithPost>]>([
+  ['on its picture', [{}, { pictureWords: ON_VALENTINES }]],
+  [
+    'in what a platform got',
+    [
+      {
+        publishRefs: [
+          {
+            platform: 'instagram',
+            url: '',
+            remoteId: '1',
+            texts: { caption: ON_VALENTINES, hashtags: '' },
+          },
+        ],
+      },
+    ],
+  ],
+])('a post is out of season also by the words %s', async (_, [changes, details]) => {
+  const { shop, post } = await makeShopWithPost({ publishedAt: '2027-02-10', ...changes }, details)
+  expect(passedOverReader(shop.workspaceId)(post).why).toBe('offSeason')
 })
 
 test('the name of a shop is no date', async () => {
@@ -352,7 +389,7 @@ describe('a lost account', () => {
     const { shop } = await makeBakery()
     link(shop, 'x')
     await publishPostNow(shop, { id: 'Açma', platforms: ['x'] })
-    save(shop, { name: 'Her yerde', postIds: ['Açma'], everyDays: 1 })
+    save(shop, { name: 'Her yerde', postIds: ['Çörek', 'Açma'], everyDays: 1 })
     save(shop, { name: 'Sabah', postIds: ['Börek'], everyDays: 1 })
     link(shop, 'instagram', { tokenExpiresAt: '2027-03-01T06:30:00Z' })
     await runAt('03-01T10:00')
@@ -365,6 +402,7 @@ describe('a lost account', () => {
     expect(reposts(shop)).toEqual(['Açma', 'Açma'])
     expect(copiesOf(shop).filter(({ platform }) => platform === 'instagram')).toHaveLength(3)
     expect(lacks(shop)).toEqual([LACKING])
+    expect(told(shop)).not.toContain('Planlı paylaşım eksik yayınlandı')
     expect(listNotifications(shop).items.find(({ title }) => title === LACKING)?.body).toContain(
       'Bekleyen: “Sabah” (son gün 31 Mar).',
     )
@@ -448,7 +486,7 @@ test.each([
   ['the owner', ['Börek']],
   ['the member', []],
 ])(
-  'once a member who has changed its hour is removed, a queue of %s repeats %j',
+  'once a member who has changed its hour is removed, a queue of %s repeats %j, until the owner starts it',
   async (starter, repeated) => {
     const { shop } = await makeBakery()
     const member = makeMember(shop)
@@ -457,6 +495,9 @@ test.each([
     removeMember(shop, member.userId)
     await runAt('03-01T11:00')
     expect(reposts(shop)).toEqual(repeated)
+    change(shop, { active: true })
+    for (const day of ['02', '03']) await runAt(`03-${day}T11:00`)
+    expect(reposts(shop)).toHaveLength(repeated.length + 1)
   },
 )
 
@@ -487,6 +528,9 @@ test('what cannot run is refused', async () => {
   expect(() => save(shop, { postIds: [] })).toThrow('en az bir')
   expect(() => save(shop, { postIds: [draft.id] })).toThrow('yeniden yayınlanamıyor')
   expect(() => save(stranger)).toThrow('yeniden yayınlanamıyor')
+  // As if a phone had brought its video to the platform.
+  updatePost(shop.workspaceId, 'Çörek', { mediaKind: 'video' })
+  expect(() => save(shop, { postIds: ['Çörek'] })).toThrow('yeniden yayınlanamıyor')
   save(shop)
   expect(() => save(stranger, queueOf(shop))).toThrow('Kuyruk bulunamadı')
 })

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { shownOf } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
@@ -10,8 +11,9 @@ import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
-import { regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
+import { regenerateCaption, savePostText, setPostLocation, setPostOption } from '#service/posts/edit-post.ts'
 import { countAwaitingApproval, requirePost, updatePost } from '#service/posts/posts.ts'
+import { readPost } from '#service/posts/read-post.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
@@ -174,6 +176,20 @@ test('an approved plan runs at its time; one that a member moved afterwards does
   for (const told of [moved.shop, moved.member]) expect(titlesFor(told)[0]).toContain('saati geçti')
 })
 
+test('what was approved for its time goes out at no other, though a member shares it now', async () => {
+  const { shop, plan, review, share } = await makeTeam()
+  plan()
+  review(true)
+  expect(await share()).toMatchObject({ results: [{ awaitsApproval: true }] })
+  expect(copiesOf(shop)).toEqual([])
+})
+
+test('a draft that a member moves to a day waits like any plan', async () => {
+  const { member, post, stored } = await makeTeam()
+  applyPostAction(member, { id: post.id, action: 'schedule', isMove: true, scheduledAt: inMinutes(10) })
+  expect(stored()).toMatchObject({ status: 'scheduled', approval: 'pending' })
+})
+
 test('a plan that the owner only moves, without a look at it, goes on waiting', async () => {
   const { shop, post, plan, stored } = await makeTeam()
   plan()
@@ -188,7 +204,9 @@ test('a plan that the owner only moves, without a look at it, goes on waiting', 
 test('a plan goes to the accounts that the owner left ticked', async () => {
   const { shop, post, plan } = await makeTeam({ targets: ['instagram', 'facebook'] })
   plan()
-  reviewPost(shop, { postId: post.id, approve: true, targets: ['facebook'] })
+  const approveFor = (targets: PlatformId[]) => reviewPost(shop, { postId: post.id, approve: true, targets })
+  expect(() => approveFor(['tiktok'])).toThrow('yalnız video')
+  approveFor(['facebook'])
   await passAnHour()
   expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['facebook'])
 })
@@ -206,6 +224,29 @@ test('the owner’s share of a member’s plan approves it for no account that i
   }
   await passAnHour()
   expect(copiesOf(shop)).toEqual([])
+})
+
+test.for<[changed: string, targets: PlatformId[], ask: Road[1], change: Road[1]]>([
+  ['the time', ['x', 'instagram'], ({ plan }) => plan(), ({ plan }) => plan(undefined, 20)],
+  [
+    'the place',
+    ['x'],
+    ({ share }) => share({ platforms: ['x'] }),
+    ({ member, post: { id } }) =>
+      setPostLocation(member, { id, location: 'Kadıköy', locationPageId: '12345' }),
+  ],
+])('the owner’s share to X approves %s for Instagram only as its page showed it', async (row) => {
+  const [, targets, ask, change] = row
+  const team = await makeTeam({ targets })
+  const { shop, member, post, share } = team
+  await ask(team)
+  const shown = shownOf(readPost(shop.workspaceId, post.id))
+  await change(team)
+  await share({ platforms: ['x'], targets: ['x', 'instagram'], shown }, shop)
+  await passAnHour()
+  link(shop, 'instagram')
+  await publishPostNow(member, { id: post.id, platforms: ['instagram'] })
+  expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['x'])
 })
 
 test('a member may stop the owner’s plan, who then hears who and what, and alone deletes the post', async () => {
@@ -260,6 +301,38 @@ test('a member who stops an approved plan cannot send at once what is left of it
   await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
   applyPostAction(member, { id: post.id, action: 'cancel_schedule' })
   expect(await share({ platforms: ['facebook'] })).toMatchObject({ results: [{ awaitsApproval: true }] })
+})
+
+test('what a member has changed after the first account got it waits also once its plan is cancelled', async () => {
+  const { shop, member, post, plan, stored } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan(shop)
+  await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
+  savePostText(member, { ...post, caption: 'Başka' })
+  applyPostAction(member, { id: post.id, action: 'cancel_schedule' })
+  expect(stored()).toMatchObject({ status: 'published', approval: 'pending' })
+})
+
+test('what a member changes waits also where it would only be repeated, or sent once more after a failure', async () => {
+  const [repeated, failed] = [await makeTeam({ targets: ['instagram', 'facebook'] }), await makeTeam()]
+  const { shop, member, post, plan } = repeated
+  plan(shop)
+  await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
+  applyPostAction(shop, {
+    id: post.id,
+    action: 'schedule',
+    scheduledAt: inMinutes(20),
+    platforms: ['facebook'],
+  })
+  setPostOption(member, post.id, { alsoStory: true })
+  expect(repeated.stored().approval).toBe('pending')
+
+  switchApprovalRule(failed.shop, false)
+  failed.plan(failed.shop)
+  disconnect(failed.shop, 'instagram')
+  await passAnHour()
+  switchApprovalRule(failed.shop, true)
+  savePostText(failed.member, { ...failed.post, caption: 'Başka' })
+  expect(failed.stored()).toMatchObject({ status: 'failed', approval: 'pending' })
 })
 
 test('a plan that is sent back is a draft without a time, and cannot be approved any more', async () => {

@@ -43,6 +43,9 @@ const WAYS_TO_NAME_A_DAY = [
   `(?<!\\d ?[-–] ?)(?<date>[0-3]?\\d)(?: (?<month>${MONTH})(?: (?<year>${YEAR}))?(?: (?:${WEEKDAY}))?|(?= (?:ile|ve) \\d{1,2} (?<month>${MONTH})))`,
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>[0-3]?\\d)[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))'? ?[dt][ae])`,
+  // "14.02'ye kadar" and "14/02 tarihine", but "%2.5'e kadar" is none.
+  `(?<date>[0-3]?\\d)[./](?<month>0[1-46-9]|1[12]|(?<=[23]\\d[./])(?:05|10))(?='?y?[ae] kadar| tarihi)`,
+  `(?<month>${MONTH})(?: ayi)? sonu(?=na kadar)`,
   `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>[0-3]?\\d)(?:'? ?s?[iu]n?)?`,
   // The second of "ayın 10'unda ve 20'sinde".
   `(?<=(?:ay|${MONTH})'?[iu]n(?:in)? \\d{1,2}'?[iusndea]+ (?:(?:ve|ile) )?)(?<later>[0-3]?\\d)'?s?[iu]n?`,
@@ -97,7 +100,8 @@ export function withoutTimes(said: string): { rest: string; isUnclear: boolean }
 }
 
 function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string): string | undefined {
-  const { end, near, count, unit, week, weekday, later, date = later, month, year } = groups
+  const { end, near, count, unit, week, weekday, later, month, year } = groups
+  const date = groups.date ?? later ?? (month && '31')
   if (end === 'hafta') return addDays(mondayOf(today), 6)
   if (end) return end === 'ay' ? addDays(firstOfMonth(today, 1), -1) : `${today.slice(0, 4)}-12-31`
   if (near) return addDays(today, DAYS_AHEAD[near]!)
@@ -107,7 +111,7 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
       MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || Number(month)
     const nextMonth = week && week !== 'bu' && firstOfMonth(today, 1)
     const from = year ? `${year}-01-01` : nextMonth || (later ? before : today)
-    // "31 Nisan" is the last of April.
+    // "31 Nisan" is the last of April, and so is its end.
     const days = Array.from({ length: 13 }, (_, ahead) => {
       const [first, next] = [firstOfMonth(from, ahead), firstOfMonth(from, ahead + 1)]
       return [addDays(first, Number(date) - 1), addDays(next, -1)].toSorted()[0]!

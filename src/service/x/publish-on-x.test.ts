@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Actor } from '#service/accounts/actor.ts'
+import { saveShareCredit } from '#service/business/share-credit.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { listDiscoverPosts } from '#service/discover/discover.ts'
 import { assets, findAsset } from '#service/media/assets.ts'
@@ -34,6 +35,7 @@ const leftOf = (shop: Actor) => [
 test('four pictures reach X in their order, and all go with the post', async () => {
   const shop = shopOnX()
   const text = 'Bugün vitrinde:\n\nFıstıklı baklava, limonlu kek ve sıcacık simit'
+  saveShareCredit(shop, { enabled: true, instagram: false })
   const answer = await publishOnX(shop, { text: ` ${text}\n`, images: pictures(4) })
 
   const [copy] = copiesOf(shop)
@@ -118,6 +120,10 @@ test('a member publishes only while the approval rule is off', async () => {
   storeApprovalRule(shop.workspaceId, true)
   expect(await publishOnX(member, { text: 'Simit', images: [] })).toMatchObject({ ok: false })
   expect(leftOf(shop)).toEqual([])
+  storeApprovalRule(shop.workspaceId, false)
+  const sending = publishOnX(member, { text: 'Simit', images: pictures(1) })
+  storeApprovalRule(shop.workspaceId, true)
+  expect(await sending, 'switched on while the picture was stored').toMatchObject({ ok: false })
   storeApprovalRule(shop.workspaceId, false)
   expect(await publishOnX(member, { text: 'Simit', images: [] })).toMatchObject({ ok: true })
 })

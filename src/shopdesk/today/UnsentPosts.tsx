@@ -20,7 +20,7 @@ const TEXTS = defineTexts({
     free: 'Artık engel yok. Yeniden planla.',
   },
   en: {
-    heading: 'Not shared at its time',
+    heading: 'Not shared as planned',
     more: (count) => `${count} more`,
     soldOut: 'The product has sold out. Enter stock and schedule it again.',
     missed: 'The service was off then. If it still holds, share it.',

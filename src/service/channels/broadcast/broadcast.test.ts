@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { joinSections } from '#platforms/caption/sections.ts'
+import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import {
   connectTelegramChannel,
@@ -18,6 +19,7 @@ import { reviewTemplate, waitingTemplates } from '#service/sandbox/phone/whatsap
 import { writeToShop } from '#service/sandbox/phone/writing.ts'
 import { DATA_DIR } from '#service/store/data-dir.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
+import { removeMember } from '#service/team/team.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { storedIn } from '#tests/kit/stored.ts'
@@ -72,8 +74,31 @@ test('a price that was changed after the list was read goes to nobody unseen', a
   expect(await sendBroadcast(shop, post.id, readBroadcast(shop).posts[0]?.shown)).toMatchObject({ sent: 1 })
 })
 
-test('a customer whom somebody has added meanwhile gets nothing before the button has counted them', async () => {
+test.each<[string, Partial<Post>]>([
+  ['waits for approval', { approval: 'pending' }],
+  ['was sent back', { approval: 'changes' }],
+  ['was rejected', { status: 'rejected' }],
+  ['has no picture', { processedImage: '' }],
+])('a post that %s goes to nobody on the list', async (_, changes) => {
+  const { shop, post } = await makeShopWithList([AYSE])
+  updatePost(shop.workspaceId, post.id, changes)
+  await expect(sendBroadcast(shop, post.id)).rejects.toThrow('yollanamaz')
+  expect(received(shop, AYSE)).toEqual([])
+})
+
+test('whoever leaves the team in the middle of a broadcast sends it to nobody more', async () => {
   const { shop, post } = await makeShopWithList([AYSE, BORA])
+  const member = makeMember(shop)
+  const sending = sendBroadcast(member, post.id)
+  removeMember(shop, member.userId)
+  await expect(sending).rejects.toThrow('Artık bu işletmede çalışmıyorsun.')
+  expect([AYSE, BORA].flatMap((phone) => received(shop, phone))).toHaveLength(1)
+})
+
+test('a customer whom somebody has added meanwhile gets nothing before the button has counted them', async () => {
+  const { shop, post } = await makeShopWithList([AYSE, BORA, CEM])
+  // The button doesn't count whoever has left.
+  hearCustomer(shop.workspaceId, CEM, 'Dur')
   await expect(sendBroadcast(shop, post.id, undefined, 1)).rejects.toThrow('Yeni sayıya')
   expect(received(shop, AYSE)).toEqual([])
   expect(await sendBroadcast(shop, post.id, undefined, 2)).toMatchObject({ sent: 2 })
