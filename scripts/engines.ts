@@ -69,12 +69,12 @@ async function play(engine: Engine, app: OwnApp): Promise<void> {
 
 const installed = [SAFARI, FIREFOX].filter(({ name, packages }) => {
   const lacking = Object.keys(packages).filter((it) => globSync(packages[it]!).length === 0)
-  if (lacking.length) console.log(`${name} is not installed. It lacks these packages: ${lacking.join(' ')}`)
+  if (lacking.length) console.log(`${name} is not played. On Debian, install: ${lacking.join(' ')}`)
   return lacking.length === 0
 })
 
-await buildApp()
 for (const engine of installed) {
+  await buildApp()
   const app = await startApp()
   await play(engine, app).finally(() => app.stop())
 }

@@ -40,6 +40,7 @@ test.each<Visit>([
   { path: '/sss', languages: ['en-US', 'TR-tr'] },
   { path: '/sss', languages: [''] },
   { path: '/faq', languages: ['tr'] },
+  { path: '/sss?lang=tr', languages: ['en'] },
   { path: '/sss', cookie: 'not_dovrel_lang=en; dovrel_lang=english', languages: ['tr'] },
   { path: '/en/guides', cookie: 'dovrel_lang=en' },
   { path: '/bugun', cookie: 'dovrel_lang=en' },

@@ -8,7 +8,7 @@ const BOT_USER_AGENT_PATTERN =
 
 /**
  * The first script of the head. It sends a visitor from a public page to its twin in their own language, before
- * the wrong one is shown. Without a cookie it only ever leads to English.
+ * the wrong one is shown. Without a cookie it only ever leads to English, and nobody whose link asks for Turkish.
  */
 export function buildLangBootScript(pathPairs: readonly PathPair[]): string {
   const pairs = JSON.stringify(pathPairs).replaceAll('<', '\\u003c')
@@ -18,6 +18,7 @@ export function buildLangBootScript(pathPairs: readonly PathPair[]): string {
     const cookie = (name) => document.cookie.match('(?:^|;\\s*)' + name + '=(tr|en)(?:;|$)')?.[1];
     let target = cookie('${LANG_COOKIE}') || cookie('${LANG_COOKIE_LEGACY}');
     if (!target) {
+      if (/[?&]lang=tr(&|$)/.test(location.search)) return;
       const languages = navigator.languages?.length ? navigator.languages : [navigator.language];
       if (!languages[0] || languages.some((tag) => ${TURKISH_LANGUAGE_TAG}.test(tag))) return;
       target = 'en';

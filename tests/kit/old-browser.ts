@@ -37,12 +37,14 @@ const LACKING = Object.entries(FEATURES)
 
 /** Runs in the page, and before the script of each worker. */
 function takeAway(names: string[]): void {
-  for (const name of names) {
+  const found = names.flatMap((name) => {
     const [, owner = '', member = owner, isStatic] = /^(\w+)(?:\.(.+?))?(_static)?$/.exec(name) ?? []
     const place = owner === 'Window' ? self : Reflect.get(self, owner)
     const holders = member === owner ? [self] : [place, !isStatic && place?.prototype]
-    for (const holder of holders) if (holder) Reflect.deleteProperty(holder, member)
-  }
+    return holders.filter(Boolean).map((holder) => ({ holder, member }))
+  })
+  // All are found before the first one goes: `Iterator` would take along the way to the `map` of every iterator.
+  for (const { holder, member } of found) Reflect.deleteProperty(holder, member)
 
   if (typeof Worker === 'undefined') return
   const addressOf = (code: string) => URL.createObjectURL(new Blob([code], { type: 'text/javascript' }))

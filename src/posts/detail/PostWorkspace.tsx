@@ -1,11 +1,9 @@
 import { useState } from 'react'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
-import { FailureNotice } from './head/FailureNotice.tsx'
-import { LocationWarning } from './head/LocationWarning.tsx'
-import { MissedPlan } from './head/MissedPlan.tsx'
 import { PostHead } from './head/PostHead.tsx'
 import { PostStand } from './head/PostStand.tsx'
 import { NextStepBar } from './NextStepBar.tsx'
@@ -20,6 +18,11 @@ const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsS
 const PlanBreaks = lazyPart(async () => (await import('./schedule/PlanBreaks.tsx')).PlanBreaks)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
 const PostMissing = lazyPart(async () => (await import('./PostMissing.tsx')).PostMissing)
+const PostNotices = lazyPart(
+  async () => (await import('./head/PostNotices.tsx')).PostNotices,
+  // Most posts have none.
+  pageUsable,
+)
 const PostReviewPanel = lazyPart(
   async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel,
 )
@@ -61,12 +64,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           <FailureLine isTold error={readError} />
           <RunResults />
           <ApprovalLine />
-          {/* One at a time, first what stops the post. */}
-          <div className="contents *:not-first:hidden">
-            <FailureNotice />
-            <MissedPlan />
-            <LocationWarning />
-          </div>
+          <PostNotices />
           <PlanBreaks />
           {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}
