@@ -77,7 +77,7 @@ export function letGo(workspaceId: WorkspaceId, post: Post, told: Held = {}): vo
   const { evenIf, pictureWords } = requireDetails(workspaceId, post.id)
   const { heldBy, heldWords } = holdReader(workspaceId)(post)
   const known = post.status === 'scheduled' ? evenIf : []
-  const isMeant = told.heldBy === heldBy && told.heldWords === heldWords
+  const isMeant = told.heldBy === heldBy && (told.heldWords ?? heldWords) === heldWords
   const meant = heldBy === 'ended' ? endedWordsOf(post, textsOf(post, pictureWords)) : [heldBy ?? []].flat()
   updateDetails(workspaceId, post.id, {
     evenIf: isMeant ? [...new Set([...known, ...meant])] : known,

@@ -39,7 +39,7 @@ export const publishNow = z.object({ id, platforms: platforms.optional(), shown 
 
 export const repost = z.object({ postId: id, platforms: platforms.min(1), shown })
 
-export const postAction = z.object({
+const postActionParts = z.object({
   id,
   action: z.enum(['schedule', 'cancel_schedule', 'reject']),
   caption: caption.optional(),
@@ -49,6 +49,13 @@ export const postAction = z.object({
   isMove: z.boolean().optional(),
   shown,
 } satisfies Record<keyof PostActionRequest, z.ZodType>)
+
+/** A page of an earlier release, still open in a tab, names apart what it has told, and knows no words. */
+export const postAction = postActionParts
+  .extend({ evenIf: z.enum(['soldOut', 'oldPrice', 'ended']).optional() })
+  .transform(({ evenIf, ...request }): PostActionRequest =>
+    evenIf ? { ...request, shown: { ...request.shown, heldBy: evenIf } } : request,
+  )
 
 export const videoUpload = z.object({
   postId: id,

@@ -23,6 +23,7 @@ import { dashboardOf, todayBoardOf } from '#service/today/boards.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { bringVideo, copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { begin, followUpJob } from './deliver.ts'
+import { postAction } from './inputs.ts'
 import { plannedPostJob } from './planned.ts'
 import { applyPostAction } from './post-actions.ts'
 import { publishPostNow } from './publish.ts'
@@ -476,6 +477,16 @@ test('who knows that a date or a price is meant so lets the post go as it is', a
   expect(heldBy()).toBeNull()
   await passAndSettle(4 * 24 * 60)
   expect(stored(shop, post).status).toBe('published')
+})
+
+test('a page of the earlier release that stayed open lets a post go, too', async () => {
+  const { shop, post } = await makeShopWithPost({ caption: '2 Mart’a kadar simit 20 TL' })
+  plan(shop, post, { scheduledAt: '2027-03-04T12:00' })
+  const request = { id: post.id, action: 'schedule', scheduledAt: '2027-03-04T12:00' } as const
+  applyPostAction(shop, postAction.parse({ ...request, evenIf: 'soldOut' }))
+  expect(readPost(shop.workspaceId, post.id).heldBy, 'it has told of something else').toBe('ended')
+  applyPostAction(shop, postAction.parse({ ...request, evenIf: 'ended' }))
+  expect(readPost(shop.workspaceId, post.id).heldBy).toBeNull()
 })
 
 test.each<[string, (shop: Actor, post: Post) => void, string]>([
