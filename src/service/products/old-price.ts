@@ -65,16 +65,18 @@ const BEHIND_WORD = new RegExp(
   'gu',
 )
 const SOLD = new RegExp(`^(?:kg|${SOLD_BY}s?[iu]?)$`)
+const PRICE = /^fiyat(?:i|imiz)?$/
 
 /**
  * Of a list many leave "TL" out: "Simit 15 / Açma 20", "Levrek kg 280,-". What stands right behind a card's name is its
- * price there, but not in "Bal 450 gr", "Bluz 38 beden" and "Simit 15'te".
+ * price there, but not in "Bal 450 gr", "Bluz 38 beden" and "Simit 15'te". "Fiyat 950 kutulu" says so itself.
  */
 function withLira(text: string, names: Set<string>): string {
   return replacePlain(text, BEHIND_WORD, ({ index, 0: found, groups }) => {
     const { before = '', after = '' } = groups!
     const words = text.slice(index, index + found.length)
-    const isPrice = (names.has(before) || SOLD.test(before)) && (!after || names.has(after))
+    const isInList = (names.has(before) || SOLD.test(before)) && (!after || names.has(after))
+    const isPrice = isInList || PRICE.test(before)
     return isPrice ? words.replace(/^\S+/, '$& TL') : words
   })
 }
