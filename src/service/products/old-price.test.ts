@@ -32,7 +32,7 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   ['500 TL, %20 ipek', WITH_DISCOUNT, { discountPercent: null }, false],
   ['500 TL', { priceTl: 500 }, { discountPercent: 20 }, false],
   ['Fiyat 500 kutulu', { priceTl: 500 }, { priceTl: 600 }, true],
-  ['Fiyat 500 kutulu', { priceTl: 500 }, { stockCount: 3 }, false],
+  ['Kargo fiyatı 500', { priceTl: 500 }, { priceTl: 600 }, false],
   ['Salı %20 indirim', ON_TUESDAY, { discountPercent: null }, true],
   ['Salı %20 indirim', ON_TUESDAY, { stockCount: 3 }, true],
   ['Salı 400 TL', ON_TUESDAY, { priceTl: 600 }, true],
