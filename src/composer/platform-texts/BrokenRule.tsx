@@ -16,11 +16,7 @@ export function BrokenRule() {
   const speaking = withOwnText(targets)
   return (
     <div className="mt-2 grid grid-cols-1 gap-2 peer-open:hidden empty:hidden">
-      {error && (
-        <State tone="failed" className="items-baseline">
-          {error}
-        </State>
-      )}
+      {error && <State tone="failed">{error}</State>}
       {targets
         .filter((platform) => SHORTENED_FOR.includes(platform))
         .map((platform) => (

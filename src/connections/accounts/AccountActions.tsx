@@ -74,7 +74,7 @@ export function AccountActions({
       tabIndex={-1}
       // On a phone a lost connection says so before its buttons.
       className={cx(
-        'flex flex-wrap items-center gap-2 outline-none',
+        'flex flex-wrap items-center gap-x-3 gap-y-2 outline-none',
         connection?.oauth && !isUsable && 'max-sm:order-last',
       )}
     >

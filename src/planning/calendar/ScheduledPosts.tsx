@@ -81,7 +81,7 @@ function Row({ post }: { post: ScheduledPost }) {
             </span>
           ))}
           <AccountNames post={post} />
-          <PostStatusBadge post={post} className="ml-auto min-h-0 bg-transparent p-0" />
+          <PostStatusBadge post={post} className="min-h-0 bg-transparent p-0 sm:ml-auto" />
         </span>
       </span>
       <ChevronRight className="text-soft" />

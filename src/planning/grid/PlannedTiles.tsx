@@ -79,7 +79,12 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
             <span className="bg-sheet">
               {formatDay(post.when, locale)} {formatTime(post.when)}
             </span>
-            <PlanState platforms={['instagram']} at={post.when} held={post} className="bg-sheet" />
+            <PlanState
+              platforms={['instagram']}
+              at={post.when}
+              held={{ heldBy: post.heldBy }}
+              className="bg-sheet"
+            />
           </p>
           <TileButton
             aria-label={`${texts.earlier}: ${post.title}`}

@@ -9,7 +9,7 @@ export function VideoLimits({ platforms, ...video }: VideoFacts & { platforms: r
   const note = videoLimitNote(platforms, video, locale)
   if (!note) return null
   return (
-    <State tone="warning" className="items-baseline text-small">
+    <State tone="warning" className="text-small">
       {note}
     </State>
   )

@@ -109,7 +109,7 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
                 {text}
               </span>
               {passedOver ? (
-                <span className="block text-small text-bad">Atlanıyor: {PASSED_OVER[passedOver]}</span>
+                <State tone="failed">Atlanıyor: {PASSED_OVER[passedOver]}</State>
               ) : (
                 nearDay && <State tone="warning">Her seferinde “{nearDay}” yazar</State>
               )}

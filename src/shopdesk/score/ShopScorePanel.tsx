@@ -57,7 +57,7 @@ export function ShopScorePanel() {
         <ul className="grid flex-[1_1_10rem] gap-1.5">
           {tasks.map((task) => (
             <li key={task}>
-              <State tone="idle" className="items-baseline text-small font-normal text-ink">
+              <State tone="idle" className="text-small font-normal text-ink">
                 {translateServerMessage(task, locale === 'en')}
               </State>
             </li>

@@ -31,7 +31,7 @@ export function PostRows<Post extends BoardPost>({ posts, children }: PostRowsPr
               <span translate="no" className="block text-name">
                 <BreakableName>{post.title || untitled}</BreakableName>
               </span>{' '}
-              <span className="text-small text-soft">{children(post)}</span>
+              <span className="block text-small text-soft">{children(post)}</span>
             </span>
             <ChevronRight className="text-soft" />
           </Link>

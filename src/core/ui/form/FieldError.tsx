@@ -12,7 +12,7 @@ interface FieldErrorProps {
 export function FieldError({ id, isTold, children }: FieldErrorProps) {
   if (!children) return null
   return (
-    <State id={id} role={isTold ? undefined : 'alert'} tone="failed" className="flex items-baseline">
+    <State id={id} role={isTold ? undefined : 'alert'} tone="failed" className="flex">
       <span className="min-w-0">{children}</span>
     </State>
   )

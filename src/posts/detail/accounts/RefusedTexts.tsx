@@ -34,7 +34,7 @@ export function RefusedTexts() {
   return (
     <div role="status" className="not-empty:mb-2">
       {refusing.length > 0 && (
-        <State tone="warning" className="items-baseline">
+        <State tone="warning">
           <span>
             {texts.refuse} {refusing.map((id) => texts.limit(targetLabel(id), limitOf(id))).join(', ')}
           </span>

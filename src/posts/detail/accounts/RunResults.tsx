@@ -94,7 +94,7 @@ function ResultRow({ row }: { row: RunRow }) {
       aria-atomic
       className={news ? 'flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small' : 'sr-only'}
     >
-      <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
+      <State tone={tone} className="flex-[1_1_11rem] gap-2 text-small">
         <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
           <b>{targetLabel(row.platform)}:</b> {translateServerMessage(news || said, locale === 'en')}
         </span>

@@ -5,7 +5,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
-import { IF_NOT, IF_RIGHT } from '#posts/held-words.ts'
+import { IF_RIGHT } from '#posts/held-words.ts'
 import { HELD_STATES } from '#posts/post-status.ts'
 import { lacksPhoto } from '#posts/post.ts'
 
@@ -15,6 +15,7 @@ const TEXTS = defineTexts({
     oldPrice: 'Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
     ended: 'Paylaşılacağı gün geçmiş olacak. Saatine kadar düzeltmezsen gönderi paylaşılmaz.',
     draft: 'Paylaşmadan önce gözden geçir.',
+    ifNot: 'değilse düzelt',
     goAnyway: 'Yine de saatinde paylaş',
     goes: 'Olduğu gibi saatinde paylaşılacak.',
   },
@@ -23,6 +24,7 @@ const TEXTS = defineTexts({
     oldPrice: 'Unless you correct it by then, the post will not go out.',
     ended: 'It will have passed by then. Unless you correct it, the post will not go out.',
     draft: 'Look it over before you share it.',
+    ifNot: 'or correct it',
     goAnyway: 'Share it then anyway',
     goes: 'It will go out at its time as it is.',
   },
@@ -66,7 +68,7 @@ export function HeldPost() {
       action={isPlanned && !review.mustWait && <GoAnyway />}
     >
       {isToShare
-        ? `${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}, ${IF_NOT[locale]}.`
+        ? `${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}, ${texts.ifNot}.`
         : texts[isPlanned ? heldBy : 'draft']}
     </Notice>
   )

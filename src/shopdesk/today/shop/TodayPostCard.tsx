@@ -46,7 +46,7 @@ function Standing({ post }: { post: Post }) {
     )
   if (post.status === 'scheduled' && post.approval !== 'pending')
     return (
-      <PlanState pill platforms={targetsLeft(post)} at={post.scheduledAt} held={post}>
+      <PlanState pill platforms={targetsLeft(post)} at={post.scheduledAt} held={{ heldBy: post.heldBy }}>
         {texts.scheduled}
       </PlanState>
     )
