@@ -107,6 +107,21 @@ describe('making a post', () => {
     expect(listPosts(actor.workspaceId)).toHaveLength(1)
   })
 
+  test('a form that was changed and changed back while its post is being written keeps its pictures', async () => {
+    const actor = makeActor()
+    await stopJobs()
+    const send = (productName: string) =>
+      startPostGeneration(actor, makeWish({ wishId: 'wish', productName }))
+    const { jobId } = await send('Simit')
+    const first = postJob.openInput(actor.workspaceId, jobId)!
+    await send('Poğaça')
+    await send('Simit')
+    await postJob.run(makeJob(actor.workspaceId, first, jobId))
+    startJobs([postJob])
+    const { processedImage } = readPost(actor.workspaceId, jobId)
+    expect(findAssetByRef(actor.workspaceId, processedImage)).toBeDefined()
+  })
+
   test.each<[string, Partial<PostGenerationInput>, string]>([
     [
       'own words stay as they are',
