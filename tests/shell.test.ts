@@ -154,8 +154,9 @@ test('shortcuts work on the page and leave typing alone', async () => {
   const field = page.getByRole('combobox', { name: 'Search commands' })
   await accountButton(page).waitFor()
 
+  // At once, whether the palette's code has come or not.
   await page.keyboard.press('Control+k')
-  await field.pressSequentially('nn')
+  await page.keyboard.type('nn')
   await page.getByText('No results').waitFor()
   await page.keyboard.press('Enter')
   await page.keyboard.press('Control+k')

@@ -52,12 +52,23 @@ function ShellTop() {
   const desk = useDesk()
   const skip = useTexts(SKIP)
   const [isPaletteOpen, setPaletteOpen] = useOpenOnThisPath()
+  const [typedAhead, setTypedAhead] = useState('')
   const [drawer, setDrawer] = useState<'unused' | 'open' | 'closed'>('unused')
   const openDrawer = () => setDrawer('open')
   // A phone has no room for it, and would draw it for nobody.
   const hasSidebar = useMediaQuery('(width >= 48rem)')
 
-  useShortcuts(() => setPaletteOpen(!isPaletteOpen))
+  function openPalette() {
+    setTypedAhead('')
+    setPaletteOpen(true)
+  }
+
+  const closePalette = () => setPaletteOpen(false)
+  useShortcuts({
+    isOpen: isPaletteOpen,
+    toggle: isPaletteOpen ? closePalette : openPalette,
+    typeAhead: (letter) => setTypedAhead((typed) => typed + letter),
+  })
 
   useEffect(() => {
     document.documentElement.dataset.site = desk
@@ -68,7 +79,6 @@ function ShellTop() {
   }, [])
 
   useEffect(() => {
-    // The palette must be there at once, or the first letters typed into it are lost.
     void pageUsable.then(CommandPalette.preload)
     const mounted = new AbortController()
     afterFirstInput(AccountDrawer.preload, mounted.signal)
@@ -81,9 +91,9 @@ function ShellTop() {
         {skip}
       </a>
       {hasSidebar && <Sidebar onOpenAccount={openDrawer} />}
-      <ShellBar onSearch={() => setPaletteOpen(true)} onOpenAccount={openDrawer} />
+      <ShellBar onSearch={openPalette} onOpenAccount={openDrawer} />
       <AnnouncementBand />
-      {isPaletteOpen && <CommandPalette onClose={() => setPaletteOpen(false)} />}
+      {isPaletteOpen && <CommandPalette typed={typedAhead} onClose={closePalette} />}
       {drawer !== 'unused' && <AccountDrawer open={drawer === 'open'} onClose={() => setDrawer('closed')} />}
       <WelcomeGate />
       <DueTwoStepPrompt />

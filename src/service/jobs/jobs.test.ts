@@ -144,6 +144,18 @@ test('a repeating job comes again after a failure, and once after a long stop', 
   expect(callsOf()).toEqual(['01', '02', '03', '09'].map((day) => `2027-03-${day}T07:00:00.000Z`))
 })
 
+test('a release that gives a repeating job a later hour is followed at once', async () => {
+  const at = (hour: number) => [defineRepeatingJob('moved', dailyAt(hour), ({ dueAt }) => work(dueAt))]
+  await stopJobs()
+  vi.setSystemTime('2027-03-01T09:30:00+03:00')
+  startJobs(at(10))
+  await vi.advanceTimersByTimeAsync(MINUTE)
+  await stopJobs()
+  startJobs(at(18))
+  await vi.advanceTimersByTimeAsync(24 * 60 * MINUTE)
+  expect(callsOf()).toEqual(['2027-03-01T15:00:00.000Z'])
+})
+
 test.each(['runs', 'is stopped'])(
   'a clock that ran ahead holds up no repeating job, set right while the service %s',
   async (state) => {

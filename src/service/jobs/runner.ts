@@ -61,13 +61,15 @@ function scheduleRepeat({ name, nextTime }: JobKind): void {
 }
 
 /**
- * A job that waits for a later time than its next got it from a clock that ran ahead and has been set right since. The
- * minute spares those that have just run when a clock is put back by a little.
+ * A job that waits for another time than its next got it from an earlier release, or from a clock that ran ahead and has
+ * been set right since. The minute spares those that have just run when a clock is put back by a little.
  */
 function keepRepeating(kind: JobKind, now: Date): void {
-  const latest = kind.nextTime?.(new Date(now.getTime() + MINUTE_MS)).toISOString()
+  const soon = new Date(now.getTime() + MINUTE_MS)
+  const next = kind.nextTime?.(soon).toISOString()
   const waiting = openJobs.get(SERVICE, kind.name)
-  if (latest && (!waiting || waiting.dueAt > latest)) scheduleRepeat(kind)
+  const isRight = waiting && (waiting.dueAt <= soon.toISOString() || waiting.dueAt === next)
+  if (next && !isRight) scheduleRepeat(kind)
 }
 
 /** False once it was cancelled or started anew: the record is then no longer this run's. */

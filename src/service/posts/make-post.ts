@@ -26,8 +26,9 @@ async function makePost({ id, owner, locale, input }: Job<PreparedPost>): Promis
 
   const draftedCaption = written?.caption ?? post.caption
   transaction(() => {
-    removeDraftsReplacedBy(owner, post)
-    addPost(owner, { ...post, ...written }, { ...details, draftedCaption })
+    removeDraftsReplacedBy(owner, wanted.post)
+    // The same form may have come again with pictures of its own, in place of these.
+    addPost(owner, { ...wanted.post, ...written }, { ...wanted.details, draftedCaption })
     countUse(owner, 'postsUsed', new Date())
     if (written) countUse(owner, 'aiTextUsed', new Date())
   })

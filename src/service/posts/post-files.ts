@@ -1,5 +1,7 @@
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import type { Post } from '#posts/post.ts'
+import { listTemplates } from '#service/business/templates.ts'
+import { cards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { findPost, listDetails, listPosts, requireDetails, type PostDetails } from './posts.ts'
 
@@ -31,7 +33,23 @@ export function filesOf(workspaceId: WorkspaceId, postId: string): Set<string> {
   return post ? filesIn(post, requireDetails(workspaceId, postId)) : new Set()
 }
 
-/** Of these files, those that no post uses: a repeat shares its original's. */
+/** The photos of the cards and the pictures of the templates. A call may name one of them as a post's picture. */
+function filesOfOthers(workspaceId: WorkspaceId): Set<string | undefined> {
+  const photos = cards
+    .list(workspaceId)
+    .flatMap(({ photo, thumbnail = '', earlierPhotos = [] }) => [
+      photo,
+      thumbnail,
+      ...earlierPhotos.map((earlier) => earlier.photo),
+    ])
+  return new Set([
+    ...photos.map((ref) => parseMediaRef(ref)?.id),
+    ...listTemplates(workspaceId).map(({ id }) => id),
+  ])
+}
+
+/** Of these files, those that nothing uses: a repeat shares its original's. */
 export function unusedOf(workspaceId: WorkspaceId, files: Set<string>): string[] {
-  return [...files.difference(idsIn(listPosts(workspaceId), listDetails(workspaceId)))]
+  const unused = files.difference(idsIn(listPosts(workspaceId), listDetails(workspaceId)))
+  return unused.size > 0 ? [...unused.difference(filesOfOthers(workspaceId))] : []
 }

@@ -3,9 +3,11 @@ import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readProfile, updateProfileSettings } from '#service/business/shop-profile.ts'
+import { addTemplate } from '#service/business/templates.ts'
 import { jobStatus } from '#service/jobs/jobs.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { assets, findAssetByRef, keepFile } from '#service/media/assets.ts'
+import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -13,6 +15,7 @@ import { makeDraft } from '#tests/kit/make-draft.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { makeWish, TINY_JPEG } from '#tests/kit/make-post.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { photo as photoOf } from '#tests/kit/photos.ts'
 import { startPostGeneration } from './create-post.ts'
 import { addDraft } from './drafts.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
@@ -105,6 +108,36 @@ describe('making a post', () => {
       .poll(() => jobStatus(actor.workspaceId, jobId)?.result)
       .toMatchObject({ productName: 'Poğaça' })
     expect(listPosts(actor.workspaceId)).toHaveLength(1)
+  })
+
+  test('a form that was changed and changed back while its post is being written keeps its pictures', async () => {
+    const actor = makeActor()
+    await stopJobs()
+    const send = (productName: string) =>
+      startPostGeneration(actor, makeWish({ wishId: 'wish', productName }))
+    const { jobId } = await send('Simit')
+    const first = postJob.openInput(actor.workspaceId, jobId)!
+    await send('Poğaça')
+    await send('Simit')
+    await postJob.run(makeJob(actor.workspaceId, first, jobId))
+    startJobs([postJob])
+    const { processedImage } = readPost(actor.workspaceId, jobId)
+    expect(findAssetByRef(actor.workspaceId, processedImage)).toBeDefined()
+  })
+
+  test('a call that names a card’s photo or a template’s picture takes neither away', async () => {
+    const actor = makeActor()
+    const { workspaceId } = actor
+    const photo = await keepCardPhoto(workspaceId, TINY_JPEG)
+    saveCards(workspaceId, [{ name: 'Simit', photo }])
+    const imageData = `data:image/png;base64,${Buffer.from(photoOf('quarters.png')).toString('base64')}`
+    const { id } = await addTemplate(workspaceId, { name: 'Çerçeve', imageData, isDefault: true, look: null })
+    const post = await makeDraft(actor, { wishId: 'wish' })
+    for (const processedImage of [photo, `/api/media/${id}.png`]) {
+      await makeDraft(actor, { wishId: 'wish', processedImage })
+      expect(findAssetByRef(workspaceId, processedImage)).toBeDefined()
+    }
+    expect(findAssetByRef(workspaceId, post.processedImage)).toBeDefined()
   })
 
   test.each<[string, Partial<PostGenerationInput>, string]>([

@@ -370,7 +370,7 @@ export function saveCards(
         }
       : merge(before, input, source)
     const joined = others.reduce(withOther, renewed)
-    const stocked = isStore(source) && input.stockCount !== undefined ? withStockOf(stores, joined) : joined
+    const stocked = isStore(source) && heard.stockCount !== undefined ? withStockOf(stores, joined) : joined
     const card = withWait(stocked, known, waitsFor, from !== undefined)
     const photosOf = ({ photo, thumbnail, earlierPhotos = [] }: Partial<StoredCard>) =>
       [photo, thumbnail, ...earlierPhotos.map((earlier) => earlier.photo)].flatMap((each) => each || [])

@@ -14,7 +14,7 @@ type Order = Giver[][]
 const SHOP_FIRST: Order = [['shop'], ['store', 'list']]
 const LATEST: Order = [['shop', 'store', 'list']]
 
-/** Who goes before whom when products are brought in again. */
+/** Who goes before whom when products are brought in again. What then stayed is told by `import-csv.ts`. */
 const ORDERS = {
   priceTl: LATEST,
   // Whoever has the product without one takes away what a later step has given.
@@ -42,22 +42,29 @@ const TOLD = Object.keys(ORDERS) as Told[]
 /** Earlier releases did not say so. There, a store's photo tells that it has brought the card. */
 const hasStorePrice = ({ isStorePrice, storePhoto }: StoredCard) => isStorePrice ?? Boolean(storePhoto)
 
-/** Who has given a card what it says. `keepers` are the stores that count a stock. */
-function giverOf(told: Told, card: StoredCard, keepers: Map<string, string>): Giver {
+/** Who has given a card what it says; nobody, where anybody may. `keepers` are the stores that count a stock. */
+function giverOf(told: Told, card: StoredCard, keepers: Map<string, string>): Giver | undefined {
   switch (told) {
     case 'priceTl':
     case 'noPrice':
       if (card.isOwnPrice) return 'shop'
+      if (card.priceTl === null) return undefined
       return hasStorePrice(card) ? 'store' : 'list'
     case 'discountPercent':
     case 'noDiscount':
+      if (card.discountPercent === null) return undefined
       return card.isListDiscount ? 'list' : 'shop'
     case 'stockCount':
-      return keeperOf(keepers, card) === undefined ? 'shop' : 'store'
+      if (keeperOf(keepers, card) !== undefined) return 'store'
+      // Whether the shop has counted, or a list, is not kept.
+      return card.hasStock ? 'shop' : undefined
     case 'photo':
-      return hasOwnPhoto(card) ? 'shop' : 'list'
+      if (hasOwnPhoto(card)) return 'shop'
+      if (!card.photo) return undefined
+      return card.photo === card.storePhoto ? 'store' : 'list'
     default:
-      return card.typed?.includes(told) ? 'shop' : 'list'
+      if (card.typed?.includes(told)) return 'shop'
+      return card[told] ? 'list' : undefined
   }
 }
 
@@ -72,13 +79,17 @@ export function heardOf(
   by: Giver,
   keepers: Map<string, string>,
 ): CardInput {
-  const isHeard = (told: Told) => stepOf(told, by) <= stepOf(told, giverOf(told, card, keepers))
+  function isHeard(told: Told): boolean {
+    const giver = giverOf(told, card, keepers)
+    return !giver || stepOf(told, by) <= stepOf(told, giver)
+  }
+
   const unheard = TOLD.filter((told) => !isHeard(told)).map((told) => [told, undefined])
   const heard: CardInput = { ...input, ...Object.fromEntries(unheard) }
   // A count says more than "in stock".
   if (by === 'list' && input.stockCount === null && card.stockCount) heard.stockCount = undefined
   if (input.priceTl === null && !(card.priceTl && isHeard('noPrice'))) heard.priceTl = undefined
-  if (input.hasNoDiscount && isHeard('noDiscount')) heard.discountPercent = null
+  if (input.hasNoDiscount && card.discountPercent && isHeard('noDiscount')) heard.discountPercent = null
   // What the shop has made a post of keeps the name that it was given there.
   if (!isHeard('photo') && isNamed(card.name)(input.name)) heard.name = card.name
   return heard

@@ -20,12 +20,18 @@ const TEXTS = defineTexts({
 
 const ARROW_STEPS: Record<string, number> = { ArrowDown: 1, ArrowUp: -1 }
 
-export function CommandPalette({ onClose }: { onClose: () => void }) {
+interface CommandPaletteProps {
+  /** What was typed while it was on its way. */
+  typed: string
+  onClose: () => void
+}
+
+export function CommandPalette({ typed, onClose }: CommandPaletteProps) {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const navigate = useNavigate()
   const listId = useId()
-  const [search, setSearch] = useState('')
+  const [search, setSearch] = useState(typed)
   const [selected, setSelected] = useState(0)
   const entries = searchPalette(paletteEntries(useDesk(), locale), search)
   const optionId = (place: number) => `${listId}-${place}`

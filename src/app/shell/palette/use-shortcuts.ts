@@ -10,8 +10,15 @@ function isTyping({ target }: KeyboardEvent): boolean {
   )
 }
 
+interface Palette {
+  isOpen: boolean
+  toggle: () => void
+  /** Gets each letter that is typed before the open palette is there to take it. */
+  typeAhead: (letter: string) => void
+}
+
 /** Cmd or Ctrl with K for the palette, a bare N for a new post. Escape is the browser's own. */
-export function useShortcuts(togglePalette: () => void): void {
+export function useShortcuts({ isOpen, toggle, typeAhead }: Palette): void {
   const navigate = useNavigate()
   const isUnderMaintenance = useIsUnderMaintenance()
 
@@ -20,7 +27,11 @@ export function useShortcuts(togglePalette: () => void): void {
     const isCommand = event.metaKey || event.ctrlKey
     if (isCommand && event.key.toLowerCase() === 'k') {
       event.preventDefault()
-      if (!event.repeat) togglePalette()
+      if (!event.repeat) toggle()
+    } else if (isOpen && !openModals.get().length) {
+      if (isCommand || event.altKey || event.key.length !== 1) return
+      event.preventDefault()
+      typeAhead(event.key)
     } else if (event.key === 'n' && !isCommand && !event.altKey) {
       // A dialog has asked something, and the page under it must not change.
       if (keyN.get() && !isTyping(event) && !openModals.get().length) void navigate({ to: '/create' })
