@@ -14,6 +14,7 @@ test.each([
   ['kurye bizden 16 nisan son gun', '2027-04-17', true],
   ['16 nisana kdr kargo bedava', '2027-04-17', true],
   ['16 nisana kadr kargo bedava', '2027-04-16', false],
+  ['16 Nisan kadrosu hazır, bekleriz', '2027-04-17', false],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-17', true],
   ['İndirim 16 Nisan’da bitiyor', '2027-04-16', false],
   ['İndirimin son günü 16 Nisan', '2027-04-17', true],

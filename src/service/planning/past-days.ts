@@ -2,7 +2,7 @@ import { addDays } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { DAY, readDays } from '#service/velko/read-times.ts'
 
-const UNTIL = String.raw`(?<after>(?: aksam\p{L}*)? ka?da?r)`
+const UNTIL = String.raw`(?<after>(?: aksam\p{L}*)? (?:kadar|ka?dr(?!\p{L})))`
 const ENDS = String.raw`(?<after>(?: aksam\p{L}*)? (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
 /**
  * "14 Şubat'a kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık". "Bugüne kadar" looks back, and
@@ -17,7 +17,7 @@ export const LAST_DAY = new RegExp(
   'gu',
 )
 /** Also as it is typed on a phone: "31 aralik son gun", "31 aralığa kdr". */
-const MAY_NAME_ONE = /ka?da?r|son (?:g[üu]n|tarih)|bitiyor|sona eriyor/i
+const MAY_NAME_ONE = /kadar|ka?dr|son (?:g[üu]n|tarih)|bitiyor|sona eriyor/i
 
 /** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
 const DAYS_BACK = 90
