@@ -13,7 +13,7 @@ export function AppsMenu({ lang, current }: AppsProps) {
   const isOpen = flags.hovered || flags.clicked
   const close = useCallback(() => setFlags(CLOSED), [])
 
-  useCloseBeside(wrapper, isOpen, close)
+  useCloseBeside(wrapper, close)
 
   return (
     <div

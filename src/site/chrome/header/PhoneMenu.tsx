@@ -1,6 +1,6 @@
 import { useLocation } from '@tanstack/react-router'
 import { ChevronDown, Menu, X } from 'lucide-react'
-import { type ReactNode, useCallback, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useRef } from 'react'
 import { Button } from '#core/ui/Button.tsx'
 import { translateSiteLabel } from '#site/chrome/site-labels.ts'
 import { AppsMenuItems, type AppsProps } from './AppsMenuItems.tsx'
@@ -11,17 +11,11 @@ export function PhoneMenu({ lang, current, children }: AppsProps & { children: R
   // The header outlives a move to another page; the open menu should not.
   const path = useLocation({ select: (location) => location.pathname })
   const menu = useRef<HTMLDetailsElement>(null)
-  const [isOpen, setOpen] = useState(false)
   const close = useCallback(() => menu.current?.removeAttribute('open'), [])
-  useCloseBeside(menu, isOpen, close)
+  useCloseBeside(menu, close)
 
   return (
-    <details
-      key={path}
-      ref={menu}
-      className="phone-menu group/menu"
-      onToggle={({ target, currentTarget }) => target === currentTarget && setOpen(currentTarget.open)}
-    >
+    <details key={path} ref={menu} className="phone-menu group/menu">
       <Button asChild variant="ghost" size="icon" className="flex">
         <summary aria-label={lang === 'en' ? 'Menu' : 'Menü'}>
           <Menu className="group-open/menu:hidden" />

@@ -1,13 +1,11 @@
 import { type RefObject, useEffect } from 'react'
 
-/** Closes an open menu with Escape, and once a press or the focus lands beside it. */
-export function useCloseBeside(
-  menu: RefObject<HTMLElement | null>,
-  isOpen: boolean,
-  close: () => void,
-): void {
+/**
+ * Closes a menu with Escape, and once a press or the focus lands beside it. It also listens while the menu is closed: the
+ * browser tells that one of its own has opened a moment later, when somebody may have pressed already.
+ */
+export function useCloseBeside(menu: RefObject<HTMLElement | null>, close: () => void): void {
   useEffect(() => {
-    if (!isOpen) return
     const listening = new AbortController()
     const { signal } = listening
     const isInside = (target: EventTarget | null) => target instanceof Node && menu.current?.contains(target)
@@ -24,11 +22,11 @@ export function useCloseBeside(
     document.addEventListener('keydown', closeOnEscape, { signal })
     document.addEventListener('pointerdown', (event) => closeIfBeside(event.target), { signal })
     // A press on plain words in the menu takes the focus nowhere.
-    menu.current?.addEventListener(
+    document.addEventListener(
       'focusout',
-      ({ relatedTarget }) => relatedTarget && closeIfBeside(relatedTarget),
+      ({ target, relatedTarget }) => relatedTarget && isInside(target) && closeIfBeside(relatedTarget),
       { signal },
     )
     return () => listening.abort()
-  }, [menu, isOpen, close])
+  }, [menu, close])
 }
