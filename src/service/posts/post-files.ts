@@ -50,6 +50,8 @@ function filesOfOthers(workspaceId: WorkspaceId): Set<string | undefined> {
 
 /** Of these files, those that nothing uses: a repeat shares its original's. */
 export function unusedOf(workspaceId: WorkspaceId, files: Set<string>): string[] {
+  // As for most new posts. A shop may have thousands to look through.
+  if (files.size === 0) return []
   const unused = files.difference(idsIn(listPosts(workspaceId), listDetails(workspaceId)))
   return unused.size > 0 ? [...unused.difference(filesOfOthers(workspaceId))] : []
 }

@@ -3,7 +3,7 @@ import { hasOwnPhoto } from './card-photo.ts'
 import { isFile, isStore, type Source, sourcesOf, storeCodesOf, unclaimedCodes } from './card-sources.ts'
 import type { CardInput, StoredCard } from './cards.ts'
 import { skusOf } from './join-rows.ts'
-import { areSameProducts, sharedWords, nameWords } from './shared-words.ts'
+import { areSameProducts, nameWords, sharedWords } from './shared-words.ts'
 
 const areDifferent = (ones: string[], others: string[]) =>
   ones.length > 0 && others.length > 0 && !ones.some((code) => others.includes(code))
