@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { offerShareInterstitial } from '#ads/interstitial.ts'
 import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { refreshTopics } from '#core/data/topics.ts'
@@ -51,7 +52,11 @@ function countShare(platforms: number): void {
 }
 
 /** Publishes a post and tells how it ended, also when its screen is left. */
-export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () => void): Promise<void> {
+export async function runAndTell(
+  client: QueryClient,
+  order: RunOrder,
+  seesAds: () => boolean,
+): Promise<void> {
   const { postId, locale } = order
   const texts = TEXTS[locale]
 
@@ -70,7 +75,7 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
     const isOnInstagram = rows.some((row) => row.platform === 'instagram' && !row.wasLive)
     const told = isOnInstagram ? translateServerMessage(INSTAGRAM_SUCCESS, locale === 'en') : texts.done
     if (!isListed) toast.success(told)
-    onSuccess()
+    offerShareInterstitial(postId, seesAds())
   }
 
   try {

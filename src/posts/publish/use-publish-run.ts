@@ -1,7 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { shouldShowAds } from '#ads/ad-rule.ts'
-import { offerShareInterstitial } from '#ads/interstitial.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -113,8 +112,8 @@ export function usePublishRun(input: PublishRunInput) {
       locale,
       detailed: hasStaffRole(roles),
     }
-    const offerAd = () => offerShareInterstitial(id, shouldShowAds(roles, Date.now(), adGraceMs))
-    loadRun().then(({ runAndTell }) => runAndTell(client, order, offerAd), tellFailure)
+    const seesAds = () => shouldShowAds(roles, Date.now(), adGraceMs)
+    loadRun().then(({ runAndTell }) => runAndTell(client, order, seesAds), tellFailure)
   }
 
   /** The post may have changed since the button was drawn, so the plan is made anew. */

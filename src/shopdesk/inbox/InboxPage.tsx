@@ -1,17 +1,23 @@
 import { useQuery } from '@tanstack/react-query'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { InboxAutoRulesCard } from '#shopdesk/auto-replies/InboxAutoRulesCard.tsx'
 import { AutoReplyOnBanner, RepliesWaitBanner } from './AutoReplyBanner.tsx'
 import { InboxBody } from './InboxBody.tsx'
 import { InboxIntro } from './InboxIntro.tsx'
 import { inboxQuery } from './queries.ts'
 import { RefreshInbox } from './RefreshInbox.tsx'
 import './inbox.css'
+
+const InboxAutoRulesCard = lazyPart(
+  async () => (await import('#shopdesk/auto-replies/InboxAutoRulesCard.tsx')).InboxAutoRulesCard,
+  pageUsable,
+)
 
 const TEXTS = defineTexts({
   tr: {

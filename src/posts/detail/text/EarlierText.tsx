@@ -22,7 +22,6 @@ const TEXTS = defineTexts({
 export function EarlierText() {
   const { own, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  if (!own.isFromEarlier) return null
   return (
     <Notice
       role="status"

@@ -1,11 +1,13 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { CaptionField } from './CaptionField.tsx'
 import { CaptionHelpers } from './CaptionHelpers.tsx'
-import { EarlierText } from './EarlierText.tsx'
 import { HashtagField } from './HashtagField.tsx'
 import { SaveText } from './SaveText.tsx'
+
+const EarlierText = lazyPart(async () => (await import('./EarlierText.tsx')).EarlierText)
 
 const TEXTS = defineTexts({
   tr: {
@@ -25,12 +27,12 @@ const TEXTS = defineTexts({
 })
 
 export function TextSection() {
-  const { post, live, targets, isStory, isBareStory, savesInBar } = usePostDetail()
+  const { post, own, live, targets, isStory, isBareStory, savesInBar } = usePostDetail()
   const words = useTexts(TEXTS)
 
   return (
     <div className="grid grid-cols-1 gap-3">
-      <EarlierText />
+      {own.isFromEarlier && <EarlierText />}
       {!isBareStory && (
         <>
           <CaptionField />

@@ -1,34 +1,19 @@
-import { Check, SlidersHorizontal } from 'lucide-react'
-import { useState } from 'react'
-import { defineTexts } from '#core/config/locale.ts'
+import { SlidersHorizontal } from 'lucide-react'
+import { useEffect, useState } from 'react'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
-import { Dialog } from '#core/ui/overlay/Dialog.tsx'
+import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import type { InboxFilter } from '#shopdesk/inbox/entries.ts'
+import { FILTER_TEXTS, type FilterChoice, FILTERS } from './filters.ts'
 
-const TEXTS = defineTexts({
-  tr: { name: 'Mesaj filtresi', filter: 'Filtre', all: 'Tümü', unreplied: 'Yanıtsız', negative: 'Olumsuz' },
-  en: { name: 'Message filter', filter: 'Filter', all: 'All', unreplied: 'Unreplied', negative: 'Negative' },
-})
-
-const FILTERS: InboxFilter[] = ['all', 'unreplied', 'negative']
+const FilterSheet = lazyDialog(async () => (await import('./FilterSheet.tsx')).FilterSheet)
 
 /** A row of choices, and on a phone one button that opens them in a sheet. */
-export function FilterPicker({
-  filter,
-  onPick,
-}: {
-  filter: InboxFilter
-  onPick: (filter: InboxFilter) => void
-}) {
-  const texts = useTexts(TEXTS)
+export function FilterPicker({ filter, onPick }: FilterChoice) {
+  const texts = useTexts(FILTER_TEXTS)
   const [isOpen, setOpen] = useState(false)
-
-  function pickAndClose(value: InboxFilter) {
-    onPick(value)
-    setOpen(false)
-  }
+  useEffect(() => void pageUsable.then(FilterSheet.preload), [])
 
   return (
     <>
@@ -48,24 +33,7 @@ export function FilterPicker({
       >
         <SlidersHorizontal /> {texts.filter}: {texts[filter]}
       </Button>
-      {isOpen && (
-        <Dialog title={texts.name} onClose={() => setOpen(false)}>
-          <div className="divide-y">
-            {FILTERS.map((value) => (
-              <button
-                key={value}
-                type="button"
-                aria-pressed={value === filter}
-                data-autofocus={value === filter || undefined}
-                className="ui-row justify-between aria-pressed:font-bold"
-                onClick={() => pickAndClose(value)}
-              >
-                {texts[value]} {value === filter && <Check />}
-              </button>
-            ))}
-          </div>
-        </Dialog>
-      )}
+      {isOpen && <FilterSheet {...{ filter, onPick }} onClose={() => setOpen(false)} />}
     </>
   )
 }
