@@ -24,7 +24,36 @@ test.each([
   ['%2.5’e kadar indirim', '2027-05-17', false],
   ['16 Nisan’a kadar verilen siparişler yolda', '2027-04-17', false],
   ['16 Nisan’a kadar sipariş verin, pazara yetişsin', '2027-04-17', true],
+  ['31.12 son gün', '2026-12-31', false],
+  ['31.12 son gün', '2027-01-01', true],
+  ['Son sipariş tarihi: 16/04', '2027-04-17', true],
+  ['31.12 ye kadar kargo bedava', '2027-01-01', true],
+  ['Yılbaşına kadar %10', '2026-12-31', false],
+  ['Yılbaşına kadar %10', '2027-01-01', true],
+  ['Bayrama kadar sipariş alıyoruz', '2027-03-08', false],
+  ['Bayrama kadar sipariş alıyoruz', '2027-03-12', true],
+  ['Bayrama kadar sipariş alıyoruz', '2027-04-20', false],
+  ['Cumhuriyet Bayramı’na kadar bayraklar 90 TL', '2027-03-12', false],
+  ['Bayram kadar neşeli kurabiyeler', '2027-03-12', false],
+  ['Anneler Günü’ne kadar orkide 650 TL', '2027-05-10', true],
 ])('“%s”, read on %s, has ended: %s', (text, day, isOver) =>
+  expect(endedIn(text, day).length > 0).toBe(isOver),
+)
+
+test.each([
+  ['15% off until 14 February', '2027-02-14', false],
+  ['15% off until 14 February', '2027-02-15', true],
+  ['The sale ends on Sunday, Feb 14th!', '2027-02-15', true],
+  ['Last day for orders: 14/02', '2027-02-15', true],
+  ['Valid until 14 February 2028', '2027-02-15', false],
+  ['Free cards until Valentine’s Day', '2027-02-15', true],
+  ['You asked, we listened: 15% off until 14 February', '2027-02-15', true],
+  ['We extended it until 14 February', '2027-02-15', true],
+  ['We were closed until 14 February and missed you', '2027-02-15', false],
+  ['Until 14 February we had baked 5,000 simits', '2027-02-15', false],
+  ['We said until 14 February, now it is until 21 February', '2027-02-15', false],
+  ['Open until 9 pm, bags by 2.5 kg. Loose ends may fray', '2027-05-15', false],
+])('English: “%s”, read on %s, has ended: %s', (text, day, isOver) =>
   expect(endedIn(text, day).length > 0).toBe(isOver),
 )
 
@@ -42,6 +71,7 @@ test.each([
   ['14 Nisan’a kadar uzattığımız kampanya', '14 Nisan’a kadar'],
   ['Kahveler 14 Nisan’a kadar 90 TL’ye düştü', '14 Nisan’a kadar'],
   ['14 Nisan akşamına kadar indirim kodu: BAHAR', '14 Nisan akşamına kadar'],
+  ['The sale ends on Wednesday, 14 April, come by', 'ends on Wednesday, 14 April'],
   ['Teşekkürler, 120 buket sattık! Tezgâh 14 Nisan’da bitiyor.', '14 Nisan’da bitiyor'],
 ])('of “%s” these words are over on 20 April: %s', (text, ...words) =>
   expect(endedIn(text, '2027-04-20')).toEqual(words),

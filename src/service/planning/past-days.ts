@@ -1,31 +1,58 @@
 import { addDays } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
-import { DAY, readDays } from '#service/velko/read-times.ts'
+import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
+import { DAY, dayOf, ENGLISH_DATE } from '#service/velko/read-times.ts'
 
-const UNTIL = String.raw`(?<after>(?: aksam\p{L}*)? (?:kadar|ka?dr(?!\p{L})))`
+/** Special days until which something is offered, by what people call them. Of a feast the eve is the last day. */
+const OCCASIONS: Record<string, string[]> = {
+  'yilbasi-gecesi': ['yilbasi', 'yeni yil', "new year's eve", 'new year'],
+  'ramazan-arife': ['ramazan bayrami', 'seker bayrami', 'bayram', 'arife', 'eid'],
+  'kurban-arife': ['kurban bayrami', 'bayram', 'arife', 'eid'],
+  sevgililer: ['sevgililer gunu', "valentine's day"],
+  kadinlar: ['kadinlar gunu', "women's day"],
+  anneler: ['anneler gunu', "mother's day"],
+  babalar: ['babalar gunu', "father's day"],
+  ogretmenler: ['ogretmenler gunu', "teachers' day"],
+}
+const OCCASION = String.raw`(?<!\p{L})(?<occasion>${Object.values(OCCASIONS).flat().join('|')})`
+/** "31.12" may be an hour or a measure, unless the words around it tell. */
+const FIGURES = String.raw`(?<![\p{L}\d.,/])(?<date>[0-3]?\d)[./](?<month>0[1-9]|1[0-2])(?:[./](?<year>20\d\d))?(?![./]?\d)`
+const BEFORE_ENGLISH_DATE = String.raw`(?:until|till?|by|ends|ending|last day[^.,;\d]*?)(?: at midnight)?(?: on)?:? (?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*,? )?(?:the )?`
+/** "We were closed until 14 February", but not "we extended it until 14 February". */
+const WE_DID = String.raw`(?<!\p{L})(?:(?:we|i|they|you)(?:'ve| have| had)? (?!add|extend|lower|reduc)(?:had|was|were|did|sold|said|gave|made|got|\p{L}+ed)(?!\p{L})|sold \d)`
+
+const UNTIL = String.raw`(?<after>(?: y?[ae])?(?: aksam\p{L}*)? (?:kadar|ka?dr(?!\p{L})))`
 const ENDS = String.raw`(?<after>(?: aksam\p{L}*)? (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
 /**
- * "14 Şubat'a kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık". "Bugüne kadar" looks back, and
- * "salıdan pazara kadar" or "cumaya kadar verilen siparişler" is so each week.
+ * "14 Şubat'a kadar", "bayrama kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor", "son gün 6 Aralık" and "until 6
+ * December". "Bugüne kadar" looks back, and "salıdan pazara kadar" or "cumaya kadar verilen siparişler" is so each week.
  */
 export const LAST_DAY = new RegExp(
   [
-    String.raw`(?=\d)${DAY.source}(?=${UNTIL}(?![^.!?\n]* siparisler(?:iniz)?(?!\p{L}))|${ENDS})`,
+    String.raw`(?:(?=\d)${DAY.source}|${FIGURES}(?= son gun)|(?<!(?:[dt][ae]n|her|gelecek|onumuzdeki) )${OCCASION}(?:'?(?:[yn]?[ae]|n?d[ae])|(?= aksam)))(?=${UNTIL}(?![^.!?\n]* siparisler(?:iniz)?(?!\p{L}))|${ENDS})`,
     String.raw`(?<!(?:[dt][ae]n|her) )(?!\d|dun|bugune)${DAY.source}(?=${UNTIL}(?! (?:aci|hizmet)|[^.!?\n]* siparis)|${ENDS})`,
-    String.raw`(?<=(?<!\p{L})(?<before>son (?:gun|tarih)[iu]?:? ))${DAY.source}`,
+    String.raw`(?<=(?<!\p{L})(?<before>son (?:\p{L}+ )?(?:gun|tarih)[iu]?:? ))(?:${DAY.source}|${FIGURES}|${OCCASION}(?!\p{L}))`,
+    String.raw`(?<=(?<!\p{L})(?<before>${BEFORE_ENGLISH_DATE}))(?<!${WE_DID}[^,:;]*)(?:${ENGLISH_DATE}|(?=\d+/|2[4-9]|3|\S{8})${FIGURES}|${OCCASION})(?!\p{L}|,?[^,:;]*${WE_DID})`,
   ].join('|'),
   'gu',
 )
 /** Also as it is typed on a phone: "31 aralik son gun", "31 aralığa kdr". */
-const MAY_NAME_ONE = /kadar|ka?dr|son (?:g[üu]n|tarih)|bitiyor|sona eriyor/i
+const MAY_NAME_ONE =
+  /kadar|ka?dr|son .*?(?:g[üu]n|tarih)|bitiyor|sona eriyor|\b(?:until|till?|by|ends|ending|last day)\b/i
 
 /** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
 const DAYS_BACK = 90
+/** Later "bayrama kadar" means the next feast. */
+const OCCASION_DAYS_BACK = 14
 
 function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
-  const from = found.groups!.month ? addDays(readOn, -DAYS_BACK) : readOn
-  // "Ay sonuna" and "14.02'ye" name a day only with this word.
-  return readDays(`${found[0]} kadar`, from).some((day) => day < today)
+  const { month, occasion } = found.groups!
+  const day = occasion
+    ? upcomingSpecialDays(addDays(readOn, -OCCASION_DAYS_BACK), 371).find(({ key }) =>
+        OCCASIONS[key]?.includes(occasion),
+      )?.date
+    : dayOf(found, month ? addDays(readOn, -DAYS_BACK) : readOn)
+  return day !== undefined && day < today
 }
 
 /** "Sattık", "kapalıydık" and "15 Şubat'tı", but no "indirim kodu", "500 TL üstü" or "yastık". */

@@ -22,8 +22,11 @@ import { daysText } from '#shopdesk/products/day-discounts.ts'
 export const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 /** The longer names first: "pazartesi", "pazar". */
 export const WEEKDAY = DAY_NAMES.toSorted((one, other) => other.length - one.length).join('|')
-const MONTH_NAMES = plainLetters(MONTHS.tr).split(' ')
-const MONTH = MONTH_NAMES.map(beforeEnding).join('|')
+const MONTH = plainLetters(MONTHS.tr).split(' ').map(beforeEnding).join('|')
+/** Of each month three letters tell which it is, in both languages. */
+export const MONTH_STARTS = plainLetters(`${MONTHS.tr} ${MONTHS.en}`)
+  .split(' ')
+  .map((name) => name.slice(0, 3))
 /** "Bu" as in "bu aksam". */
 const DAYS_AHEAD: Record<string, number> = { dun: -1, bugun: 0, bu: 0, yarin: 1, obur: 2 }
 const USUAL_HOURS: Record<string, number> = { sabah: 9, 'ogleden sonra': 15, ogle: 12, aksam: 19, gece: 22 }
@@ -44,7 +47,7 @@ const WAYS_TO_NAME_A_DAY = [
   // "15.04'te", but "9.10'da" may be an hour.
   `(?<date>[0-3]?\\d)[./](?:(?<month>0?[1-9]|1[0-2])[./](?<year>${YEAR})|(?<month>0?[1-46-9]|5|1[12]|(?<=[23]\\d[./])(?:05|10))'? ?[dt][ae])`,
   // "14.02'ye kadar" and "14/02 tarihine", but "%2.5'e kadar" is none.
-  `(?<date>[0-3]?\\d)[./](?<month>0[1-46-9]|1[12]|(?<=[23]\\d[./])(?:05|10))(?='?y?[ae] kadar| tarihi)`,
+  `(?<date>[0-3]?\\d)[./](?<month>0[1-46-9]|1[12]|(?<=[23]\\d[./])(?:05|10))(?=[' ]?y?[ae] kadar| tarihi)`,
   `(?<month>${MONTH})(?: ayi)? sonu(?=na kadar)`,
   `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>[0-3]?\\d)(?:'? ?s?[iu]n?)?`,
   // The second of "ayın 10'unda ve 20'sinde".
@@ -54,6 +57,14 @@ const WAYS_TO_NAME_A_DAY = [
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
 const DAY_ENDING = "(?: gunu| tarihi(?=n))?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|k[iu]))?(?! (?:sonra|once))"
 export const DAY = new RegExp(`(?<![\\p{L}\\d.])(?:${WAYS_TO_NAME_A_DAY})${DAY_ENDING}(?!\\p{L})`, 'gu')
+
+const ENGLISH_MONTH = MONTHS.en
+  .toLowerCase()
+  .replace(/(?<=\b\w{3})\w+/g, '(?:$&)?')
+  .replaceAll(' ', '|')
+const [IN_MONTH, NUMBER] = [`(?<month>${ENGLISH_MONTH}|sept)`, '(?<date>[0-3]?\\d)(?:st|nd|rd|th)?']
+/** "14 February", "the 14th of Feb" and "Feb 14, 2027". */
+export const ENGLISH_DATE = `(?<![\\p{L}\\d.])(?:${NUMBER}(?: of)? ${IN_MONTH}|${IN_MONTH} ${NUMBER})(?:,? (?<year>${YEAR}))?(?![\\p{L}\\d])`
 
 /** Nor a name that has one: "iphone 15 de". */
 const NO_NUMBER_BEFORE = `(?<![\\p{L}\\d%.,/]|(?:${NUMBERED}) )`
@@ -99,7 +110,8 @@ export function withoutTimes(said: string): { rest: string; isUnclear: boolean }
   return { rest, isUnclear: rest !== left }
 }
 
-function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string): string | undefined {
+/** The day that was found by `DAY`, or by a pattern with groups of the same names. */
+export function dayOf({ groups = {} }: RegExpExecArray, today: string, before = today): string | undefined {
   const { end, near, count, unit, week, weekday, later, month, year } = groups
   const date = groups.date ?? later ?? (month && '31')
   if (end === 'hafta') return addDays(mondayOf(today), 6)
@@ -107,8 +119,7 @@ function dayOf({ groups = {} }: RegExpExecArray, today: string, before: string):
   if (near) return addDays(today, DAYS_AHEAD[near]!)
   if (count) return addDays(today, valueOf(count) * (unit === 'gun' ? 1 : 7))
   if (date) {
-    const named =
-      MONTH_NAMES.findIndex((name) => name.slice(0, 3) === month?.slice(0, 3)) + 1 || Number(month)
+    const named = (MONTH_STARTS.indexOf(month?.slice(0, 3) ?? '') % 12) + 1 || Number(month)
     const nextMonth = week && week !== 'bu' && firstOfMonth(today, 1)
     const from = year ? `${year}-01-01` : nextMonth || (later ? before : today)
     // "31 Nisan" is the last of April, and so is its end.
