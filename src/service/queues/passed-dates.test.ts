@@ -9,7 +9,11 @@ test.each([
   ['Şubat’ın 20’sinde kargolar çıkıyor', 'Şubat’ın 20’sinde'],
   ['Şubat boyunca manikür 600 TL', 'Şubat'],
   ['Kombi bakımı şubatta 750 TL', 'şubatta'],
+  ['20 Şubat’ta semt pazarındayız', '20 Şubat’ta'],
+  ['12–14 February: 15% off', '12–14 February'],
+  ['Clay workshop on Feb 20th, 7 pm', 'Feb 20th'],
   ['8 Mart Pazartesi’ye kadar %15 indirim', undefined],
+  ['Martın 5’inde ve 12’sinde kargo var', undefined],
   ['9 Mart’a kadar kayıt, dersler 15 Mart’ta', undefined],
   ['Şubat ve mart aylarında pazar günleri de açığız', undefined],
 ])('of “%s”, published on 5 February, these words are over on 8 March: %s', (text, words) =>
@@ -19,6 +23,10 @@ test.each([
 test.each([
   ['2027-05-10', '19 Mayıs Caddesi No: 12’deyiz'],
   ['2027-02-10', '12 Şubat İş Hanı, kat 2'],
+  ['2027-07-10', '20 Temmuz İşhanı kat 3, 15 Temmuz Demokrasi Meydanı’nın yanı'],
+  ['2027-07-10', '29 Ekim ve 15 Temmuz mahallelerine kurye bizden'],
+  ['2027-04-20', 'Sizes 1 and 2 may vary'],
+  ['2027-02-20', 'From 2 March we open at 7'],
   ['2027-01-10', 'Taş ocakta pişen lahmacun'],
   ['2027-03-10', '2 Mart’tan beri aynı ustadan'],
   ['2027-02-20', '2 Mart’tan itibaren her salı yoga'],

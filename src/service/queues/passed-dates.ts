@@ -1,7 +1,7 @@
 import { addDays, firstOfMonth, MONTHS, WEEKDAYS } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { FIXED_SPECIAL_DAYS } from '#planning/special-days/built-in-days.ts'
-import { DAY, readDays } from '#service/velko/read-times.ts'
+import { DAY, dayOf, ENGLISH_DATE, MONTH_STARTS } from '#service/velko/read-times.ts'
 import { replacePlain } from '#service/words/number-words.ts'
 
 // The patterns are for a text of `plainLetters`.
@@ -15,8 +15,11 @@ const ON_POSTERS = new RegExp(
   'gu',
 )
 
+/** "Sizes 1 and 2 may vary" names no date. */
+const IN_ENGLISH = new RegExp(String.raw`${ENGLISH_DATE}(?!(?<=may) \p{L})`, 'gu')
+
 /** Of "12–14 Şubat" the last day counts. Dashes take the place of what stands before it. */
-const SPAN_START = new RegExp(String.raw`(?:\d{1,2} ?[-–] ?)+(?=\d{1,2} (?:${MONTH_NAMES.join('|')}))`, 'gu')
+const SPAN_START = new RegExp(String.raw`(?:\d{1,2} ?[-–] ?)+(?=\d{1,2} (?:${MONTH_STARTS.join('|')}))`, 'gu')
 
 /** "Ayı", "ayında", "aylarında", but no "ayar". */
 const AY = String.raw`ay(?:[iu]|lar)\p{L}*`
@@ -36,19 +39,27 @@ const MONTH = new RegExp(
   'gu',
 )
 
-/** "2 Mart’tan beri" only begins then, and "19 Mayıs Caddesi" is a place. */
-const NO_DATE = new RegExp(
+/** "2 Mart’tan beri" only begins then. */
+const BEGINS = /^ (?:beri|itibaren|bu yana|baslayarak)/
+/** "19 Mayıs Caddesi", but not "19 Mayıs’ta caddedeyiz". */
+const PLACE = new RegExp(
   [
-    '^ (?:beri|itibaren|bu yana|baslayarak',
-    '(?:cd|sk|mh)(?![a-z])|cad|sok|mah|bulv|meydan|cars|park|kopru|stad|hastane|universite|lise|pasaj|apt|apartman|sitesi|is han|metro|(?:kapali )?spor salonu|(?:ilk|orta)?okul|sehit)',
-  ].join('|'),
+    `^(?:(?:\\d+ )?(?:${MONTH_NAMES.join('|')})(?:,| ve)? )+(?:(?:anadolu|cocuk|cumhuriyet|demokrasi|zafer) )?(?:`,
+    '(?:blv|cd|sk|mh|avm)(?![a-z])|cad|sok|mah(?!alle )|bulv|meydani|carsisi|parki|koprusu|kavsagi|duragi|otogari|stad[iy]|hastanesi|universitesi|lisesi|ogretmenevi|(?:ilk|orta)?okulu|pasaji|apt|apartman|sitesi|is ?han|(?:is|kultur) merkezi|metro|(?:kapali )?spor salonu|tesisleri|camii|pazari|semt|ilcesi|sehit|street|avenue)',
+  ].join(''),
 )
 
 function isDate(letters: string, { index, 0: words }: RegExpExecArray, publishedOn: string): boolean {
   const after = letters.slice(index + words.length)
   const [, year = publishedOn] = /^ ((?:19|20)\d\d)(?!\d| ?tl)/.exec(after) ?? []
   const isLongAgo = year.slice(0, 4) < publishedOn.slice(0, 4)
-  return !isLongAgo && !NO_DATE.test(after) && !letters.slice(0, index).endsWith('her ')
+  const isPlace = PLACE.test(letters.slice(index))
+  return (
+    !isLongAgo &&
+    !isPlace &&
+    !BEGINS.test(after) &&
+    !/(?:her|every|since|from) $/.test(letters.slice(0, index))
+  )
 }
 
 interface NamedDate {
@@ -66,16 +77,17 @@ const DAYS_BACK = 90
 const MONTHS_AHEAD = 3
 
 function datesIn(letters: string, publishedOn: string): NamedDate[] {
-  const named = [...letters.matchAll(DAY), ...letters.matchAll(ON_POSTERS)]
+  const named = [DAY, ON_POSTERS, IN_ENGLISH].flatMap((dates) => [...letters.matchAll(dates)])
+  let before = publishedOn
   const days = named.flatMap((found): NamedDate[] => {
     const { index, 0: words, groups } = found
     const { date, later, month, year } = groups!
     const span = /–*$/.exec(letters.slice(0, index))![0]
     if (!(date ?? later) || !isDate(letters, found, publishedOn)) return []
-    const monthName = year ? undefined : MONTH_NAMES[Number(month) - 1]
     const from = month ? addDays(publishedOn, -DAYS_BACK) : publishedOn
-    const [day] = readDays(monthName ? `${date} ${monthName}` : words, from)
+    const day = dayOf(found, from, before)
     if (!day) return []
+    before = day
     // With its weekday it is the date of one year, and so is a span.
     const isOfYear = year || span || WEEKDAY_NAMES.some((name) => words.includes(name))
     const special = FIXED_SPECIAL_DAYS.find(
