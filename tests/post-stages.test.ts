@@ -96,6 +96,9 @@ test('a plan says which of its words are over, and goes out once somebody who ha
 
   await open(page, `/posts/${id}`)
   await sees(page, 'Metinde “Son gün 1 Mart 2024” yazıyor')
+  expect(await page.locator('.post-stand .ui-state').first().innerText(), 'not the same twice').toBe(
+    'Planlandı',
+  )
   await button(page, 'Planı Düzenle').click()
   await button(page, 'Planı Güncelle').click()
   await sees(page, 'Takvime alındı ve otomatik planlandı')

@@ -13,12 +13,14 @@ interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'cl
   at: string | null | undefined
   /** Where there is no room for its words, `heldBy` alone. */
   held?: Held
+  /** A notice beside it says what the plan lacks, so only the sign shows it here. */
+  isTold?: boolean
   /** What is said of a plan that lacks nothing. */
   children?: string
 }
 
 /** Nobody is told that a post goes out which has no account to go to, or which its product holds back. */
-export function PlanState({ platforms, at, held, children, ...state }: PlanStateProps) {
+export function PlanState({ platforms, at, held, isTold, children, ...state }: PlanStateProps) {
   const { locale } = useLocale()
   const holds = held?.heldBy && (held.heldFor ?? HELD_STATES[held.heldBy])[locale]
   // Whoever approves it has then read both.
@@ -26,7 +28,7 @@ export function PlanState({ platforms, at, held, children, ...state }: PlanState
   if (!lacks && !children) return null
   return (
     <State tone={lacks ? 'warning' : 'due'} {...state}>
-      {lacks || children}
+      {(!isTold && lacks) || children}
     </State>
   )
 }

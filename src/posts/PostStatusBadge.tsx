@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { PlanState } from './PlanState.tsx'
@@ -11,7 +12,11 @@ const STATE_TONES: Record<StatusPresentation['tone'], StateTone> = {
   danger: 'failed',
 }
 
-export function PostStatusBadge({ post, className }: { post: Post; className?: string }) {
+interface PostStatusBadgeProps extends Pick<ComponentProps<typeof PlanState>, 'isTold' | 'className'> {
+  post: Post
+}
+
+export function PostStatusBadge({ post, isTold, className }: PostStatusBadgeProps) {
   const { status, approval, publishedAt, publishRefs } = post
   const { locale } = useLocale()
   const presentation = postStatusPresentation(status, publishedAt, publishRefs)
@@ -23,6 +28,7 @@ export function PostStatusBadge({ post, className }: { post: Post; className?: s
         platforms={targetsLeft(post)}
         at={post.scheduledAt}
         held={{ heldBy: post.heldBy }}
+        isTold={isTold}
         className={className}
       >
         {presentation[locale]}

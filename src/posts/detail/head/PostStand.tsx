@@ -23,7 +23,7 @@ export function PostStand() {
         <OtherPictures post={post} platforms={targets.filter((id) => !live.includes(id))} />
       </div>
       <div className="flex min-w-0 flex-[1_1_9rem] flex-col items-start gap-1.5 pb-2.5 lg:gap-2.5 lg:pt-4">
-        <PostStatusBadge post={post} />
+        <PostStatusBadge isTold post={post} />
         <SampleBadge post={post} />
         <PostTime />
         <PostNetworks />

@@ -44,11 +44,14 @@ export function PostTime() {
     stage
   ]
   if (!time) return created
+  const isHeld = stage === 'planned' && post.heldBy
+  const word =
+    stage === 'planned' && review.approval === 'pending' ? texts.waiting : texts[isHeld ? 'failed' : stage]
 
   return (
     <div>
       <p className="text-smallest text-soft">
-        {stage === 'planned' && review.approval === 'pending' ? texts.waiting : texts[stage]}{' '}
+        {word}{' '}
         <b className="block text-[1.375rem] leading-tight text-ink tabular-nums">
           {formatWhen(time, locale, now)}
         </b>
