@@ -6,6 +6,8 @@ test.each([
   ['16 Nisan Cuma gününe kadar %10 indirim', '2027-04-17', true],
   ['16 Nisan’a kadar %10 indirim', '2027-06-20', true],
   ['31 Aralık’a kadar geçerli', '2027-06-20', false],
+  ['31 Aralık’a kadar geçerli', '2027-01-10', true],
+  ['Hediye kartları 31 Aralık’a kadar geçerli', '2027-02-10', false],
   ['31 Aralık 2027’ye kadar geçerli', '2027-01-10', false],
   ['31 Aralık 2026’ya kadar geçerli', '2027-01-10', true],
   ['Hafta sonuna kadar geçerli', '2027-04-18', false],

@@ -42,16 +42,16 @@ const MAY_NAME_ONE =
 
 /** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
 const DAYS_BACK = 90
-/** Later "bayrama kadar" means the next feast. */
-const OCCASION_DAYS_BACK = 14
+/** Later "bayrama kadar" means the next feast, and "31 Aralık" the end of the new year. */
+const SAME_SEASON_DAYS = 14
 
 function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
-  const { month, occasion } = found.groups!
+  const { date = '31', month, occasion } = found.groups!
+  const comesAgain = occasion || /^31 (?:ara|dec|12)/.test(`${date} ${month}`)
+  const from = month || occasion ? addDays(readOn, -(comesAgain ? SAME_SEASON_DAYS : DAYS_BACK)) : readOn
   const day = occasion
-    ? upcomingSpecialDays(addDays(readOn, -OCCASION_DAYS_BACK), 371).find(({ key }) =>
-        OCCASIONS[key]?.includes(occasion),
-      )?.date
-    : dayOf(found, month ? addDays(readOn, -DAYS_BACK) : readOn)
+    ? upcomingSpecialDays(from, 371).find(({ key }) => OCCASIONS[key]?.includes(occasion))?.date
+    : dayOf(found, from)
   return day !== undefined && day < today
 }
 
