@@ -99,10 +99,19 @@ test('a plan says which of its words are over, and goes out once somebody who ha
   expect(await page.locator('.post-stand .ui-state').first().innerText(), 'not the same twice').toBe(
     'Planlandı',
   )
+  expect(await page.locator('main').textContent()).not.toContain('tomatik')
   await button(page, 'Planı Düzenle').click()
   await button(page, 'Planı Güncelle').click()
   await sees(page, 'Takvime alındı ve otomatik planlandı')
   expect(await heldBy()).toBeNull()
+})
+
+test('a plan that reaches no account does not promise to go out', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Merhaba', platforms: ['linkedin'] })
+  await bakery.call('POST', 'applyPostAction', { id, action: 'schedule', scheduledAt: '2099-05-01T19:00' })
+  await returnToTab(page)
+  await sees(page, 'yoksa gönderi oraya gitmez')
+  expect(await page.locator('main').textContent()).not.toContain('tomatik')
 })
 
 test('a quick pick says the day that it picks', async () => {

@@ -10,6 +10,7 @@ import {
   isTextOpen,
   livePlatforms,
   type Post,
+  targetsLeft,
 } from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'
@@ -79,6 +80,9 @@ export function usePostState(post: Post) {
     asksOwner,
     /** A plan goes out by itself, with the texts that are stored. */
     savesInBar: stage === 'planned' && !isToDecide,
+    /** As a plan stands, it reaches one of its accounts at least. */
+    goesOut:
+      !post.heldBy && targetsLeft(post).some((platform) => !accounts.lacks([platform], post.scheduledAt)),
     published: isPublished(post.status),
     live: livePlatforms(post),
     isAllSent: isLiveOn(post, targets),

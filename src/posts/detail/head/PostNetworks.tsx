@@ -52,7 +52,7 @@ export function PostNetworks() {
 }
 
 function Network({ platform }: { platform: PlatformId }) {
-  const { post, stage, live, accounts, isStory } = usePostDetail()
+  const { post, stage, goesOut, live, accounts, isStory } = usePostDetail()
   const texts = useTexts(TEXTS)
   const name = platformDisplayName(platform)
   const href = safeHref(post.publishRefs.find((ref) => ref.platform === platform)?.url)
@@ -70,7 +70,7 @@ function Network({ platform }: { platform: PlatformId }) {
     return (
       <State tone="done">
         {texts.linked}
-        <span className="sr-only">{texts.automatic}</span>
+        {goesOut && <span className="sr-only">{texts.automatic}</span>}
       </State>
     )
   }

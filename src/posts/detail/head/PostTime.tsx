@@ -29,7 +29,7 @@ const TEXTS = defineTexts({
 
 /** The one time that matters in the post's stage, with its word. */
 export function PostTime() {
-  const { post, stage, review, schedule, busy, now } = usePostDetail()
+  const { post, stage, goesOut, review, schedule, busy, now } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const created = (
@@ -44,14 +44,12 @@ export function PostTime() {
     stage
   ]
   if (!time) return created
-  const isHeld = stage === 'planned' && post.heldBy
-  const word =
-    stage === 'planned' && review.approval === 'pending' ? texts.waiting : texts[isHeld ? 'failed' : stage]
+  const ofPlan = review.approval === 'pending' ? 'waiting' : goesOut ? 'planned' : 'failed'
 
   return (
     <div>
       <p className="text-smallest text-soft">
-        {word}{' '}
+        {texts[stage === 'planned' ? ofPlan : stage]}{' '}
         <b className="block text-[1.375rem] leading-tight text-ink tabular-nums">
           {formatWhen(time, locale, now)}
         </b>

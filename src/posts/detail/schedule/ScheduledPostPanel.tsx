@@ -23,14 +23,14 @@ const TEXTS = defineTexts({
 
 /** What can be done with a plan. Its time and its targets stand beside the photo. */
 export function ScheduledPostPanel() {
-  const { post, review, schedule, busy } = usePostDetail()
+  const { goesOut, review, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const desk = useDesk()
   const isPending = review.approval === 'pending'
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-b pb-2">
-      {(isPending || !post.heldBy) && (
+      {(isPending || goesOut) && (
         <p className="text-small text-soft">{isPending ? texts.ifApproved : texts.promise}</p>
       )}
       <div className="flex w-full flex-wrap gap-2 max-md:*:flex-auto">
