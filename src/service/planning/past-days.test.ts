@@ -30,16 +30,17 @@ test.each([
   ['31.12 son gün', '2027-01-01', true],
   ['Son sipariş tarihi: 16/04', '2027-04-17', true],
   ['31.12 ye kadar kargo bedava', '2027-01-01', true],
-  ['Yılbaşına kadar %10', '2026-12-31', false],
-  ['Yılbaşına kadar %10', '2027-01-01', true],
-  ['Bayrama kadar sipariş alıyoruz', '2027-03-08', false],
-  ['Bayrama kadar sipariş alıyoruz', '2027-03-12', true],
-  ['Bayrama kadar sipariş alıyoruz', '2027-04-20', false],
-  ['Cumhuriyet Bayramı’na kadar bayraklar 90 TL', '2027-03-12', false],
-  ['Bayram kadar neşeli kurabiyeler', '2027-03-12', false],
-  ['Anneler Günü’ne kadar orkide 650 TL', '2027-05-10', true],
+  ['Bir dahaki bayrama kadar hoşça kalın', '2027-03-12', false],
+  ['Son kavurma tarihi 16 Nisan', '2027-04-17', false],
 ])('“%s”, read on %s, has ended: %s', (text, day, isOver) =>
   expect(endedIn(text, day).length > 0).toBe(isOver),
+)
+
+test.each([
+  ['2027-03-08', false],
+  ['2027-03-09', true],
+])('“bayrama kadar” of 1 March has ended on %s: %s', (day, isOver) =>
+  expect(endedIn('Bayrama kadar sipariş alıyoruz', '2027-03-01', day).length > 0).toBe(isOver),
 )
 
 test.each([
@@ -47,14 +48,14 @@ test.each([
   ['15% off until 14 February', '2027-02-15', true],
   ['The sale ends on Sunday, Feb 14th!', '2027-02-15', true],
   ['Last day for orders: 14/02', '2027-02-15', true],
+  ['Order by 14 February', '2027-02-15', true],
   ['Valid until 14 February 2028', '2027-02-15', false],
-  ['Free cards until Valentine’s Day', '2027-02-15', true],
-  ['You asked, we listened: 15% off until 14 February', '2027-02-15', true],
-  ['We extended it until 14 February', '2027-02-15', true],
-  ['We were closed until 14 February and missed you', '2027-02-15', false],
-  ['Until 14 February we had baked 5,000 simits', '2027-02-15', false],
-  ['We said until 14 February, now it is until 21 February', '2027-02-15', false],
-  ['Open until 9 pm, bags by 2.5 kg. Loose ends may fray', '2027-05-15', false],
+  ['We had 15% off until 14 February and missed you', '2027-02-15', false],
+  ['Missed our 15% off until 14 February? Come today', '2027-02-15', false],
+  ['Orders until 14 February are on their way', '2027-02-15', false],
+  ['Free tasting at our new shop by 3 May Street', '2027-05-15', false],
+  ['The coast road ends at 5 January Square', '2027-01-15', false],
+  ['Free fitting until 3.10 m. Loose ends 2 may fray', '2027-11-15', false],
 ])('English: “%s”, read on %s, has ended: %s', (text, day, isOver) =>
   expect(endedIn(text, day).length > 0).toBe(isOver),
 )

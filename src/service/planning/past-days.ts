@@ -1,57 +1,57 @@
-import { addDays } from '#locale/dates.ts'
+import { addDays, WEEKDAYS } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { DAY, dayOf, ENGLISH_DATE } from '#service/velko/read-times.ts'
 
-/** Special days until which something is offered, by what people call them. Of a feast the eve is the last day. */
-const OCCASIONS: Record<string, string[]> = {
-  'yilbasi-gecesi': ['yilbasi', 'yeni yil', "new year's eve", 'new year'],
-  'ramazan-arife': ['ramazan bayrami', 'seker bayrami', 'bayram', 'arife', 'eid'],
-  'kurban-arife': ['kurban bayrami', 'bayram', 'arife', 'eid'],
-  sevgililer: ['sevgililer gunu', "valentine's day"],
-  kadinlar: ['kadinlar gunu', "women's day"],
-  anneler: ['anneler gunu', "mother's day"],
-  babalar: ['babalar gunu', "father's day"],
-  ogretmenler: ['ogretmenler gunu', "teachers' day"],
-}
-const OCCASION = String.raw`(?<!\p{L})(?<occasion>${Object.values(OCCASIONS).flat().join('|')})`
 /** "31.12" may be an hour or a measure, unless the words around it tell. */
 const FIGURES = String.raw`(?<![\p{L}\d.,/])(?<date>[0-3]?\d)[./](?<month>0[1-9]|1[0-2])(?:[./](?<year>20\d\d))?(?![./]?\d)`
-const BEFORE_ENGLISH_DATE = String.raw`(?:until|till?|by|ends|ending|last day[^.,;\d]*?)(?: at midnight)?(?: on)?:? (?:(?:mon|tue|wed|thu|fri|sat|sun)\p{L}*,? )?(?:the )?`
-/** "We were closed until 14 February", but not "we extended it until 14 February". */
-const WE_DID = String.raw`(?<!\p{L})(?:(?:we|i|they|you)(?:'ve| have| had)? (?!add|extend|lower|reduc)(?:had|was|were|did|sold|said|gave|made|got|\p{L}+ed)(?!\p{L})|sold \d)`
-
 const UNTIL = String.raw`(?<after>(?: y?[ae])?(?: aksam\p{L}*)? (?:kadar|ka?dr(?!\p{L})))`
 const ENDS = String.raw`(?<after>(?: aksam\p{L}*)? (?:bitiyor|sona eriyor|son gun)(?!\p{L}))`
 /**
- * "14 Şubat'a kadar", "bayrama kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor", "son gün 6 Aralık" and "until 6
- * December". "Bugüne kadar" looks back, and "salıdan pazara kadar" or "cumaya kadar verilen siparişler" is so each week.
+ * "14 Şubat'a kadar", "bayrama kadar", "cuma akşamına kadar", "6 Aralık'ta bitiyor" and "son gün 6 Aralık". "Bugüne kadar"
+ * looks back, and "salıdan pazara kadar" or "cumaya kadar verilen siparişler" is so each week.
  */
 export const LAST_DAY = new RegExp(
   [
-    String.raw`(?:(?=\d)${DAY.source}|${FIGURES}(?= son gun)|(?<!(?:[dt][ae]n|her|gelecek|onumuzdeki) )${OCCASION}(?:'?(?:[yn]?[ae]|n?d[ae])|(?= aksam)))(?=${UNTIL}(?![^.!?\n]* siparisler(?:iniz)?(?!\p{L}))|${ENDS})`,
+    String.raw`(?:(?=\d)${DAY.source}|(?<!\p{L})(?<feast>bayrama))(?=${UNTIL}(?![^.!?\n]* siparisler(?:iniz)?(?!\p{L}))|${ENDS})`,
     String.raw`(?<!(?:[dt][ae]n|her) )(?!\d|dun|bugune)${DAY.source}(?=${UNTIL}(?! (?:aci|hizmet)|[^.!?\n]* siparis)|${ENDS})`,
-    String.raw`(?<=(?<!\p{L})(?<before>son (?:\p{L}+ )?(?:gun|tarih)[iu]?:? ))(?:${DAY.source}|${FIGURES}|${OCCASION}(?!\p{L}))`,
-    String.raw`(?<=(?<!\p{L})(?<before>${BEFORE_ENGLISH_DATE}))(?<!${WE_DID}[^,:;]*)(?:${ENGLISH_DATE}|(?=\d+/|2[4-9]|3|\S{8})${FIGURES}|${OCCASION})(?!\p{L}|,?[^,:;]*${WE_DID})`,
+    String.raw`(?<=(?<!\p{L})(?<before>son (?:(?:siparis|basvuru|kayit) )?(?:gun|tarih)[iu]?:? ))(?:${DAY.source}|${FIGURES})`,
+    String.raw`${FIGURES}(?=(?<after> son gun)(?!\p{L}))`,
   ].join('|'),
   'gu',
 )
+
+const OFFER = String.raw`(?:%|(?<!\p{L})(?:off|free|sale|offer|price|valid)(?!\p{L}))`
+/**
+ * "The sale ends on Sunday, 14 February", "last day: 14/02" and "15% off until 14 February". "Until" alone may tell what
+ * was, and "by" who made something.
+ */
+const ENGLISH_LAST_DAY = new RegExp(
+  [
+    String.raw`(?<!\p{L})(?:ends|order by|last day(?: (?:to|for) orders?)?|(?<=${OFFER}[^,;:]{0,40} )(?:until|till))(?: on)?:? `,
+    String.raw`(?:(?:${WEEKDAYS.en.join('|').toLowerCase()}),? )?(?:the )?(?:${ENGLISH_DATE.source}|(?=\d+/)${FIGURES})`,
+  ].join(''),
+  'gu',
+)
+/** "We had 15% off until 14 February", "missed our sale?" */
+const MAY_LOOK_BACK = /(?<!\p{L})(?:was|were|had|ran|gave|sold|\p{L}{2,}ed)(?!\p{L})|\?/u
+
 /** Also as it is typed on a phone: "31 aralik son gun", "31 aralığa kdr". */
 const MAY_NAME_ONE =
-  /kadar|ka?dr|son .*?(?:g[üu]n|tarih)|bitiyor|sona eriyor|\b(?:until|till?|by|ends|ending|last day)\b/i
+  /kadar|ka?dr|son (?:\S+ )?(?:g[üu]n|tarih)|bitiyor|sona eriyor|until|till|ends|order by|last day/i
 
 /** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
 const DAYS_BACK = 90
-/** Later "bayrama kadar" means the next feast, and "31 Aralık" the end of the new year. */
-const SAME_SEASON_DAYS = 14
+/** Later "31 Aralık" means the end of the new year. */
+const DAYS_BACK_TO_NEW_YEAR = 14
 
 function isPast(found: RegExpExecArray, readOn: string, today: string): boolean {
-  const { date = '31', month, occasion } = found.groups!
-  const comesAgain = occasion || /^31 (?:ara|dec|12)/.test(`${date} ${month}`)
-  const from = month || occasion ? addDays(readOn, -(comesAgain ? SAME_SEASON_DAYS : DAYS_BACK)) : readOn
-  const day = occasion
-    ? upcomingSpecialDays(from, 371).find(({ key }) => OCCASIONS[key]?.includes(occasion))?.date
-    : dayOf(found, from)
+  const { date = '31', month, feast } = found.groups!
+  // Whoever says "bayrama kadar" on the day after a feast means the next.
+  if (feast) return upcomingSpecialDays(readOn, 371).find(({ key }) => key.endsWith('-arife'))!.date < today
+  const isYearEnd = /^31 (?:ara|dec|12)/.test(`${date} ${month}`)
+  const from = month ? addDays(readOn, -(isYearEnd ? DAYS_BACK_TO_NEW_YEAR : DAYS_BACK)) : readOn
+  const day = dayOf(found, from)
   return day !== undefined && day < today
 }
 
@@ -79,8 +79,9 @@ export function endedIn(text: string, readOn: string, today = readOn): string[] 
   if (!MAY_NAME_ONE.test(text)) return []
   return text.split(/(?<=[!?\n]|\.(?!\d))/).flatMap((sentence) => {
     const letters = plainLetters(sentence)
+    const english = MAY_LOOK_BACK.test(letters) ? [] : letters.matchAll(ENGLISH_LAST_DAY)
     // "Bugün akşama kadar" is so on each day on which it is read.
-    const days = [...letters.matchAll(LAST_DAY)].filter(({ groups }) => !groups!.near)
+    const days = [...letters.matchAll(LAST_DAY), ...english].filter(({ groups }) => !groups!.near)
     if (!days.every((found) => isPast(found, readOn, today))) return []
     return days.flatMap(({ index, 0: day, groups }) => {
       const { before = '', after = '' } = groups!

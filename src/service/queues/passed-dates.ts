@@ -15,9 +15,6 @@ const ON_POSTERS = new RegExp(
   'gu',
 )
 
-/** "Sizes 1 and 2 may vary" names no date. */
-const IN_ENGLISH = new RegExp(String.raw`${ENGLISH_DATE}(?!(?<=may) \p{L})`, 'gu')
-
 /** Of "12–14 Şubat" the last day counts. Dashes take the place of what stands before it. */
 const SPAN_START = new RegExp(String.raw`(?:\d{1,2} ?[-–] ?)+(?=\d{1,2} (?:${MONTH_STARTS.join('|')}))`, 'gu')
 
@@ -41,11 +38,11 @@ const MONTH = new RegExp(
 
 /** "2 Mart’tan beri" only begins then. */
 const BEGINS = /^ (?:beri|itibaren|bu yana|baslayarak)/
-/** "19 Mayıs Caddesi", but not "19 Mayıs’ta caddedeyiz". */
+/** "19 Mayıs Caddesi" and "29 Ekim ve 15 Temmuz mahalleleri", but not "19 Mayıs’ta caddedeyiz". */
 const PLACE = new RegExp(
   [
-    `^(?:(?:\\d+ )?(?:${MONTH_NAMES.join('|')})(?:,| ve)? )+(?:(?:anadolu|cocuk|cumhuriyet|demokrasi|zafer) )?(?:`,
-    '(?:blv|cd|sk|mh|avm)(?![a-z])|cad|sok|mah(?!alle )|bulv|meydani|carsisi|parki|koprusu|kavsagi|duragi|otogari|stad[iy]|hastanesi|universitesi|lisesi|ogretmenevi|(?:ilk|orta)?okulu|pasaji|apt|apartman|sitesi|is ?han|(?:is|kultur) merkezi|metro|(?:kapali )?spor salonu|tesisleri|camii|pazari|semt|ilcesi|sehit|street|avenue)',
+    `^(?:(?:\\d+ )?(?:${MONTH_NAMES.join('|')})(?:,| ve)? )+(?:`,
+    '(?:cd|sk|mh|blv|avm)(?![a-z])|cad|sok|mah(?!alle )|bulv|(?:demokrasi )?meydani|carsisi|parki|koprusu|duragi|stad[iy]|hastanesi|universitesi|(?:anadolu )?lisesi|(?:ilk|orta)?okulu|pasaji|apt|apartman|sitesi|is ?(?:han|merkezi)|metro|(?:kapali )?spor salonu|sehit|street|avenue)',
   ].join(''),
 )
 
@@ -54,12 +51,8 @@ function isDate(letters: string, { index, 0: words }: RegExpExecArray, published
   const [, year = publishedOn] = /^ ((?:19|20)\d\d)(?!\d| ?tl)/.exec(after) ?? []
   const isLongAgo = year.slice(0, 4) < publishedOn.slice(0, 4)
   const isPlace = PLACE.test(letters.slice(index))
-  return (
-    !isLongAgo &&
-    !isPlace &&
-    !BEGINS.test(after) &&
-    !/(?:her|every|since|from) $/.test(letters.slice(0, index))
-  )
+  const goesOn = /(?:her|every|since|from) $/.test(letters.slice(0, index)) || BEGINS.test(after)
+  return !isLongAgo && !isPlace && !goesOn
 }
 
 interface NamedDate {
@@ -77,7 +70,7 @@ const DAYS_BACK = 90
 const MONTHS_AHEAD = 3
 
 function datesIn(letters: string, publishedOn: string): NamedDate[] {
-  const named = [DAY, ON_POSTERS, IN_ENGLISH].flatMap((dates) => [...letters.matchAll(dates)])
+  const named = [DAY, ON_POSTERS, ENGLISH_DATE].flatMap((dates) => [...letters.matchAll(dates)])
   let before = publishedOn
   const days = named.flatMap((found): NamedDate[] => {
     const { index, 0: words, groups } = found

@@ -63,8 +63,11 @@ const ENGLISH_MONTH = MONTHS.en
   .replace(/(?<=\b\w{3})\w+/g, '(?:$&)?')
   .replaceAll(' ', '|')
 const [IN_MONTH, NUMBER] = [`(?<month>${ENGLISH_MONTH}|sept)`, '(?<date>[0-3]?\\d)(?:st|nd|rd|th)?']
-/** "14 February", "the 14th of Feb" and "Feb 14, 2027". */
-export const ENGLISH_DATE = `(?<![\\p{L}\\d.])(?:${NUMBER}(?: of)? ${IN_MONTH}|${IN_MONTH} ${NUMBER})(?:,? (?<year>${YEAR}))?(?![\\p{L}\\d])`
+/** "14 February", "14th of Feb" and "Feb 14, 2027", but not "sizes 1 and 2 may vary" or "3 May Street". */
+export const ENGLISH_DATE = new RegExp(
+  `(?<![\\p{L}\\d.])(?:${NUMBER}(?: of)? ${IN_MONTH}|${IN_MONTH} ${NUMBER})(?:,? (?<year>${YEAR}))?(?![\\p{L}\\d]|(?<=may) \\p{L}| (?:street|avenue|square|(?:19|20)\\d\\d))`,
+  'gu',
+)
 
 /** Nor a name that has one: "iphone 15 de". */
 const NO_NUMBER_BEFORE = `(?<![\\p{L}\\d%.,/]|(?:${NUMBERED}) )`
