@@ -4,7 +4,7 @@ import { endedIn } from './past-days.ts'
 test.each([
   ['16 Nisan Cuma gününe kadar %10 indirim', '2027-04-16', false],
   ['16 Nisan Cuma gününe kadar %10 indirim', '2027-04-17', true],
-  ['16 Nisan’a kadar %10 indirim', '2027-06-20', true],
+  ['16 Nisan’a kadar %10 indirim', '2027-07-16', true],
   ['31 Aralık’a kadar geçerli', '2027-06-20', false],
   ['31 Aralık’a kadar geçerli', '2027-01-10', true],
   ['Hediye kartları 31 Aralık’a kadar geçerli', '2027-02-10', false],

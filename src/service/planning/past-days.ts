@@ -40,8 +40,8 @@ const MAY_LOOK_BACK = /(?<!\p{L})(?:was|were|had|ran|gave|sold|\p{L}{2,}ed)(?!\p
 const MAY_NAME_ONE =
   /kadar|ka?dr|son (?:\S+ )?(?:g[üu]n|tarih)|bitiyor|sona eriyor|until|till|ends|order by|last day/i
 
-/** "16 Nisan" names no year. In an old text that is used again it is this long ago, and not in nine months. */
-const DAYS_BACK = 90
+/** "16 Nisan" names no year. In a text that is used again after three months it is this long ago, and not in nine months. */
+const DAYS_BACK = 100
 /** Later "31 Aralık" means the end of the new year. */
 const DAYS_BACK_TO_NEW_YEAR = 14
 
