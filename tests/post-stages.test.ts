@@ -96,10 +96,15 @@ test('a plan says which of its words are over, and goes out once somebody who ha
 
   await open(page, `/posts/${id}`)
   await sees(page, 'Metinde “Son gün 1 Mart 2024” yazıyor')
+  const promise = page.getByText('otomatik olarak yayına alacaktır')
+  await button(page, 'Planı Düzenle').waitFor()
+  expect(await promise.count()).toBe(0)
   await button(page, 'Planı Düzenle').click()
   await button(page, 'Planı Güncelle').click()
   await sees(page, 'Takvime alındı ve otomatik planlandı')
   expect(await heldBy()).toBeNull()
+  await open(page, `/posts/${id}`)
+  await promise.waitFor()
 })
 
 test('a quick pick says the day that it picks', async () => {

@@ -23,15 +23,17 @@ const TEXTS = defineTexts({
 
 /** What can be done with a plan. Its time and its targets stand beside the photo. */
 export function ScheduledPostPanel() {
-  const { review, schedule, busy } = usePostDetail()
+  const { post, review, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const desk = useDesk()
+  const isPending = review.approval === 'pending'
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-b pb-2">
-      <p className="text-small text-soft">
-        {review.approval === 'pending' ? texts.ifApproved : texts.promise}
-      </p>
+      {/* A plan that is held back promises nothing; the note above says what it waits for. */}
+      {(isPending || !post.heldBy) && (
+        <p className="text-small text-soft">{isPending ? texts.ifApproved : texts.promise}</p>
+      )}
       <div className="flex w-full flex-wrap gap-2 max-md:*:flex-auto">
         <Button variant="outline" disabled={busy} onClick={() => schedule.setOpen(true)}>
           {texts.edit}
