@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { listSections } from '#platforms/caption/sections.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
@@ -52,8 +53,19 @@ test('what was typed survives a look elsewhere, a failed save and another person
 
 test('what was typed earlier gives way to the stored text on request', async () => {
   const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
+  const code = Promise.withResolvers<void>()
+  await page.route('**/assets/EarlierText-*.js', (route) => code.promise.then(() => route.continue()))
   await captionField(page).fill('Vazgeçilen')
   await lookElsewhere(page)
+
+  const topOf = async (part: Locator) => (await part.boundingBox())!.y
+  const roomAbove = async () =>
+    (await topOf(captionField(page))) - (await topOf(page.getByRole('heading', { level: 1 })))
+  const whileItComes = await roomAbove()
+  code.resolve()
+  await button(page, 'Kayıtlı metne dön').waitFor()
+  expect(await roomAbove(), 'nothing moves under the finger').toBeCloseTo(whileItComes, 0)
+
   await button(page, 'Kayıtlı metne dön').click()
   await button(page, 'Evet, devam et').click()
   await expect.poll(() => captionField(page).inputValue()).toBe('İlk metin')

@@ -104,6 +104,8 @@ test('a plan says which of its words are over, and goes out once somebody who ha
   await button(page, 'Planı Güncelle').click()
   await sees(page, 'Takvime alındı ve otomatik planlandı')
   expect(await heldBy()).toBeNull()
+  await open(page, `/posts/${id}`)
+  await sees(page, 'otomatik olarak yayına alacaktır')
 })
 
 test('a plan that reaches no account does not promise to go out', async () => {

@@ -22,7 +22,7 @@ export function NothingHere({ lang, kicker, title, text, children }: NothingHere
       </div>
       <div className="mt-6 max-w-xl">
         {kicker && <p className="font-bold text-soft">{kicker}</p>}
-        <h1 className="text-title">{title}</h1>
+        <h1 className="text-title max-sm:text-decision">{title}</h1>
         <p className="mt-3 mb-6 text-soft">{text}</p>
         {children}
       </div>

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
+import { readAhead } from '#core/data/client.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { repliesByInstruction } from '#shopdesk/auto-replies/auto-rules.ts'
@@ -24,6 +25,10 @@ const TEXTS = defineTexts({
     off: 'AI only suggests a draft. Nothing reaches a customer until you tap Send.',
   },
 })
+
+// Its banner stands above the messages, which would else move down under the finger.
+readAhead(keywordRulesQuery())
+readAhead(autoRulesQuery())
 
 /** On as soon as either kind is; off only when both are known to be. */
 function useAutoReplies(): 'on' | 'off' | 'unknown' {

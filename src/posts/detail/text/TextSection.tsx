@@ -1,5 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { CaptionField } from './CaptionField.tsx'
@@ -32,7 +33,7 @@ export function TextSection() {
 
   return (
     <div className="grid grid-cols-1 gap-3">
-      {own.isFromEarlier && <EarlierText />}
+      {own.isFromEarlier && <EarlierText fallback={<Skeleton className="h-27.5 md:h-16" />} />}
       {!isBareStory && (
         <>
           <CaptionField />

@@ -83,6 +83,16 @@ test('whoever ends a thought with “yazma” hides it', () => {
   expect(notes.filter((note) => sortNotes(note).told === note).length).toBeLessThan(3)
 })
 
+test('in English, what is named behind the request stays unsaid', () => {
+  const notes = [
+    'Notebook 90 TL, 10% off for students until 5 January, don’t mention that only 6 are left',
+    'spiral notebook 90 tl, new colours, dont mention we have only 4 left',
+    'door locks from 1450 tl, fitted the same day, do not write that just two are left in stock',
+    'pencils 12 tl, don’t tell them that only 40 are left but say 3 colours',
+  ]
+  for (const note of notes) expect(sortNotes(note).told, note).not.toMatch(/left|stock/)
+})
+
 test('a request finds the sentence before it, wherever in a long note it stands', () => {
   const sentences = Array.from({ length: 24 }, () => 'Yıkanabilir, hafif ve yumuşak.')
   const printed = sentences.filter((_, place) =>

@@ -8,14 +8,11 @@ import { LANDING_TEXTS } from '#site/content/landing-texts.ts'
 export function ExampleCards({ lang }: { lang: Locale }) {
   const texts = LANDING_TEXTS[lang]
   return (
-    <div className="mt-8 grid grid-cols-1 lg:mt-10 lg:grid-cols-3">
+    <div className="grid grid-cols-1 lg:mt-10 lg:grid-flow-col lg:grid-cols-3 lg:grid-rows-[auto_auto_1fr]">
       {LANDING_EXAMPLES[lang].map(({ photo, shop, input, platform, caption, tags }) => (
-        <article
-          key={shop}
-          lang={lang}
-          className="row-span-3 grid grid-cols-1 grid-rows-subgrid max-lg:not-first:mt-10 lg:*:pr-8"
-        >
-          <div className="pb-4">
+        // Side by side, their parts share the rows. A subgrid would need Chrome 117.
+        <article key={shop} lang={lang} className="contents lg:*:pr-8">
+          <div className="mt-8 pb-4 lg:mt-0">
             <h3 className="text-name">{shop}</h3>
             <p className="mt-1 text-small text-soft">{platform}</p>
           </div>
