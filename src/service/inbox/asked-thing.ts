@@ -28,7 +28,7 @@ export const isIn = (words: string[], word: string) =>
 const MEASURE = new RegExp(
   `^(?:${[
     String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
-    `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|kisi|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|kisi|beden|numara|boy(?!a)|ren[kg]|cesi[td]|marka|model|fiyat|ucret)(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
   ].join('|')})$`,
   'u',
@@ -97,4 +97,15 @@ export function thingOf(piece: string, names: Set<string>): string | undefined {
   const isThing = (word: string) =>
     !isNumber(word) && !isMeasure(word) && (names.has(word) || (asked.includes(word) && !STORY.test(word)))
   return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
+}
+
+/** What is done to a thing, but not that it is sold: "halı yıkama", "halı yıkıyoruz", "halı yıkanır". */
+const WORK = /\w\wm[ae]$|(?<!bulundur|sat|ver|yap)[iu]yoruz$|(?<!bulu|sati|yapi)[ln][iu]r$/
+/** Whether somebody wants to buy what a text only has before such a word, or as in "çanta tamiri". */
+export function isOnlyPart(question: string, text: string): boolean {
+  const thing = /\bsat(?:iyor|il|is)/.test(question) && thingOf(question, new Set(askedWordsIn(question)))
+  if (!thing) return false
+  const place = new RegExp(`\\b${patternOf(thing)}\\b(?:(?:(?:,| ve) \\w+)* (\\w+yoruz)| (\\w+))?`, 'g')
+  const next = Array.from(tidyLetters(text).matchAll(place), ([, verb, word = '']) => verb ?? word)
+  return next.length > 0 && next.every((word) => WORK.test(word) || (isCompound(word) && !isPackage(word)))
 }

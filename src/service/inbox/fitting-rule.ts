@@ -7,7 +7,8 @@ import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isAmount, isIn, isOnlyPart, piecesOf, wordsIn } from './asked-thing.ts'
+import { kindsBeside } from './card-words.ts'
 import { needsPerson } from './complaints.ts'
 import { asks, HOURS, isGreeting, OF_DELIVERY, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
@@ -153,10 +154,14 @@ const isSoldOut = (card: ProductCard) => stockState(card) === 'out'
 const isMissed = (cards: ProductCard[], isStockTold: boolean): boolean =>
   cards.some(isSoldOut) && (isStockTold || cards.every(isSoldOut))
 
+/** Says no kind of a thing: "taze simidimiz", "her renk kupa". */
+const ANY_KIND = /\b(?:taze|sicak|yeni|gunluk|dogal|citir|renk|butun|her \w+)\b|(?<=\w{3})m[iu]z\b|\d+/g
+
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
 function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {
-  const { asksPrice, isOpen, meant, isUnclear } = question
-  if (isMissed(meant, !asksPrice)) return false
+  const { letters, asksPrice, isOpen, title, meant, isUnclear } = question
+  const label = [...new Set(meant.map(cardLabel))].join('. ')
+  if (isMissed(meant, !asksPrice) || isOnlyPart(letters, `${source.reply}. ${label}`)) return false
   if (source.keywords === undefined) return true
 
   const claims = readClaims(source, cards)
@@ -167,6 +172,12 @@ function isTrue(source: Source, question: Question, cards: ProductCard[]): boole
   const isOther = isElsewhere && named.length === 0 && cardsNamedIn(source.reply, meant).length === 0
   if (isOther && meant.length > 0) return false
   if (claims.length === 0) return true
+  // "Zeytin fidanımız var" tells nothing of a "limon fidanı", whatever its card says.
+  const isOfOther = ({ claim, named: [card] }: (typeof claims)[number]) =>
+    !card || kindsBeside({ name: label }, claim.piece.replace(ANY_KIND, ' ')).some(namesGoods)
+  const told = wordsIn(subjectsOf(source))
+  const isTold = askedWordsIn(`${letters} ${title}`).every((word) => isIn(told, word))
+  if (label && named[0] && claims.every(isOfOther) && !isTold) return false
 
   // Where nobody knows which product is meant, only a price list is an answer.
   const priced = claims
