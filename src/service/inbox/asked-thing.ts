@@ -99,13 +99,11 @@ export function thingOf(piece: string, names: Set<string>): string | undefined {
   return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
 }
 
-/** What is done to a thing, but not that it is sold: "halı yıkama", "halı yıkıyoruz", "halı yıkanır". */
-const WORK = /\w\wm[ae]$|(?<!bulundur|sat|ver|yap)[iu]yoruz$|(?<!bulu|sati|yapi)[ln][iu]r$/
-/** Whether somebody wants to buy what a text only has before such a word, or as in "çanta tamiri". */
+/** Whether somebody wants to buy what a text only has as in "çanta tamiri" and "halı yıkama". "Tavuk çevirme" is sold. */
 export function isOnlyPart(question: string, text: string): boolean {
-  const thing = /\bsat(?:iyor|il|is)/.test(question) && thingOf(question, new Set(askedWordsIn(question)))
-  if (!thing) return false
-  const place = new RegExp(`\\b${patternOf(thing)}\\b(?:(?:(?:,| ve) \\w+)* (\\w+yoruz)| (\\w+))?`, 'g')
-  const next = Array.from(tidyLetters(text).matchAll(place), ([, verb, word = '']) => verb ?? word)
-  return next.length > 0 && next.every((word) => WORK.test(word) || (isCompound(word) && !isPackage(word)))
+  const isBuying = /\b(?:sat(?:iyor|il|is)|almak)/.test(question)
+  const thing = isBuying && thingOf(question, new Set(askedWordsIn(question)))
+  const places = thing && tidyLetters(text).match(new RegExp(`\\b${patternOf(thing)}\\b(?: \\w+)?`, 'g'))
+  const isPart = (next = '') => /[aeiou]m[ae]$/.test(next) || (isCompound(next) && !isPackage(next))
+  return places ? places.every((place) => isPart(place.split(' ')[1])) : false
 }

@@ -63,11 +63,12 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
   )
 }
 
-/** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
+/** Whether a rule has a word for what is asked, as "bal" for "çam balı?". Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
   const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
-  return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
+  const keys = keywordsOf({ keywords: sought })
+  return hasSubject || holdsKeyword(letters, keys) || wordsIn(letters).some((word) => isIn(keys, word))
 }
 
 const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
@@ -95,6 +96,7 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
     .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
+    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, '$& $1iyor $1uyor')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
@@ -140,7 +142,7 @@ const readClaims = (source: Source, cards: ProductCard[]) =>
     const question = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
     const things = thingsIn(question, cards)
     const thing = askedWordsIn(question).some(namesGoods) ? things[0]?.thing : undefined
-    return { claim, thing, named: things.flatMap((each) => each.named) }
+    return { claim, question, thing, named: things.flatMap((each) => each.named) }
   })
 
 /** The first card that costs something else than a saved reply says, which then goes to nobody by itself. */
@@ -154,30 +156,29 @@ const isSoldOut = (card: ProductCard) => stockState(card) === 'out'
 const isMissed = (cards: ProductCard[], isStockTold: boolean): boolean =>
   cards.some(isSoldOut) && (isStockTold || cards.every(isSoldOut))
 
-/** Says no kind of a thing: "taze simidimiz", "her renk kupa". */
-const ANY_KIND = /\b(?:taze|sicak|yeni|gunluk|dogal|citir|renk|butun|her \w+)\b|(?<=\w{3})m[iu]z\b|\d+/g
-
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
 function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {
   const { letters, asksPrice, isOpen, title, meant, isUnclear } = question
-  const label = [...new Set(meant.map(cardLabel))].join('. ')
-  if (isMissed(meant, !asksPrice) || isOnlyPart(letters, `${source.reply}. ${label}`)) return false
+  if (isMissed(meant, !asksPrice) || isOnlyPart(letters, source.reply)) return false
   if (source.keywords === undefined) return true
 
   const claims = readClaims(source, cards)
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
-  if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
-  // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
-  const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
-  const isOther = isElsewhere && named.length === 0 && cardsNamedIn(source.reply, meant).length === 0
-  if (isOther && meant.length > 0) return false
-  if (claims.length === 0) return true
-  // "Zeytin fidanımız var" tells nothing of a "limon fidanı", whatever its card says.
-  const isOfOther = ({ claim, named: [card] }: (typeof claims)[number]) =>
-    !card || kindsBeside({ name: label }, claim.piece.replace(ANY_KIND, ' ')).some(namesGoods)
   const told = wordsIn(subjectsOf(source))
   const isTold = askedWordsIn(`${letters} ${title}`).every((word) => isIn(told, word))
-  if (label && named[0] && claims.every(isOfOther) && !isTold) return false
+  const isNamed = (card: ProductCard) => named.includes(card)
+  // "Koltuk var mı" is answered by any of several.
+  const isAnyEnough = isTold && !asksPrice && claims.length > 0 && meant.some(isNamed)
+  if (named.length > 0 && !meant.every(isNamed) && !isAnyEnough) return false
+  // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
+  const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
+  if (isElsewhere && meant[0] && !named[0] && !cardsNamedIn(source.reply, meant)[0]) return false
+  if (claims.length === 0) return true
+  // "Zeytin fidanımız var" tells nothing of a "limon fidanı", but "sıfır bisiklet var" does of a "dağ bisikleti".
+  const name = [...new Set(meant.map(cardLabel))].join('. ')
+  const isOfOther = ({ question, thing = '', named: [card] }: (typeof claims)[number]) =>
+    !card || (/(?<!l[ae]r[iu])m[iu]z$|[iu]$/.test(thing) && kindsBeside({ name }, question).some(namesGoods))
+  if (meant[0] && named[0] && !isTold && claims.every(isOfOther)) return false
 
   // Where nobody knows which product is meant, only a price list is an answer.
   const priced = claims
