@@ -99,7 +99,7 @@ export function thingOf(piece: string, names: Set<string>): string | undefined {
   return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
 }
 
-/** Whether somebody wants to buy what a text only has as in "çanta tamiri" and "halı yıkama". "Tavuk çevirme" is sold. */
+/** Whether somebody wants to buy what a text only mends or washes: "çanta tamiri", "halı yıkama", no "tavuk çevirme". */
 export function isOnlyPart(question: string, text: string): boolean {
   const isBuying = /\b(?:sat(?:iyor|il|is)|almak)/.test(question)
   const thing = isBuying && thingOf(question, new Set(askedWordsIn(question)))

@@ -277,10 +277,11 @@ test.each([
   ['fidan ne kadar', 'Limon fidanı 300 TL.', false],
   ['gül buketi var mı', 'Papatya buketimiz var, 400 TL.', false],
   ['buket var mı', 'Papatya buketimiz var, 400 TL.', true],
+  ['susamlı simit var mı', 'Çıtır çıtır simidimiz var.', true],
 ])('“%s” is answered by “%s”, which may speak of another kind: %s', (message, reply, isRight) => {
-  const names = ['Limon fidanı', 'Nar fidanı', 'Gül buketi']
+  const names = ['Limon fidanı', 'Nar fidanı', 'Gül buketi', 'Susamlı simit']
   const cards = names.map((name) => card(name, { priceTl: name.includes('buket') ? 400 : 300 }))
-  const found = findAnswer([{ keywords: 'fidan, buket', reply }], message, '', cards)
+  const found = findAnswer([{ keywords: 'fidan, buket, simit', reply }], message, '', cards)
   expect(found !== undefined).toBe(isRight)
 })
 

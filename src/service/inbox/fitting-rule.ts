@@ -139,17 +139,15 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
 const readClaims = (source: Source, cards: ProductCard[]) =>
   claimsOf(source).map((claim) => {
     // As a question, "defter kaplama" names no "defter".
-    const question = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
-    const things = thingsIn(question, cards)
-    const thing = askedWordsIn(question).some(namesGoods) ? things[0]?.thing : undefined
-    return { claim, question, thing, named: things.flatMap((each) => each.named) }
+    const asked = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
+    const things = thingsIn(asked, cards)
+    const thing = askedWordsIn(asked).some(namesGoods) ? things[0]?.thing : undefined
+    return { claim, asked, thing, named: things.flatMap((each) => each.named) }
   })
 
 /** The first card that costs something else than a saved reply says, which then goes to nobody by itself. */
 export const cardAgainst = (source: Source, cards: ProductCard[]): ProductCard | undefined =>
-  readClaims(source, cards)
-    .flatMap(({ claim, named }) => named.filter((card) => !agreesWith(card, claim)))
-    .at(0)
+  readClaims(source, cards).flatMap(({ claim, named }) => named.filter((card) => !agreesWith(card, claim)))[0]
 
 const isSoldOut = (card: ProductCard) => stockState(card) === 'out'
 /** Most price lists hold something that has sold out. It is missed only where it is all, or where stock is promised. */
@@ -164,20 +162,22 @@ function isTrue(source: Source, question: Question, cards: ProductCard[]): boole
 
   const claims = readClaims(source, cards)
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
-  const told = wordsIn(subjectsOf(source))
-  const isTold = askedWordsIn(`${letters} ${title}`).every((word) => isIn(told, word))
+  const told = subjectsOf(source)
+  const words = wordsIn(told)
+  const isTold = askedWordsIn(`${letters} ${title}`).every((word) => isIn(words, word))
   const isNamed = (card: ProductCard) => named.includes(card)
   // "Koltuk var mı" is answered by any of several.
   const isAnyEnough = isTold && !asksPrice && claims.length > 0 && meant.some(isNamed)
   if (named.length > 0 && !meant.every(isNamed) && !isAnyEnough) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
-  const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
+  const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(told)
   if (isElsewhere && meant[0] && !named[0] && !cardsNamedIn(source.reply, meant)[0]) return false
   if (claims.length === 0) return true
   // "Zeytin fidanımız var" tells nothing of a "limon fidanı", but "sıfır bisiklet var" does of a "dağ bisikleti".
   const name = [...new Set(meant.map(cardLabel))].join('. ')
-  const isOfOther = ({ question, thing = '', named: [card] }: (typeof claims)[number]) =>
-    !card || (/(?<!l[ae]r[iu])m[iu]z$|[iu]$/.test(thing) && kindsBeside({ name }, question).some(namesGoods))
+  const isOfKind = (thing = '') => /[ıiuü] \w+(?<!l[ae]r[iu])m[iu]z$|[iu]$/.test(`${name} ${thing}`)
+  const isOfOther = ({ asked, thing, named: [card] }: (typeof claims)[number]) =>
+    !card || (isOfKind(thing) && kindsBeside({ name }, asked).some(namesGoods))
   if (meant[0] && named[0] && !isTold && claims.every(isOfOther)) return false
 
   // Where nobody knows which product is meant, only a price list is an answer.

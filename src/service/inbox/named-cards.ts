@@ -13,8 +13,8 @@ const MOST_PIECES = 100
 const LONGEST_QUESTION = 300
 
 /**
- * Not where the card's word is followed by what is really sold, as the "yağ" of "yağ filtresi", or the "iPhone 13" of
- * "iPhone 13 kılıf" where somebody asks for just that. `said` are all words of the question.
+ * Whether a card sells this thing. Behind its word may follow what is really sold, as in "yağ filtresi", or in "iPhone 13
+ * kılıf" where somebody asks for an iPhone 13. `said` are all words of the question.
  */
 function isOfThing({ name }: Candidate<unknown>, thing: string, said: string[]): boolean {
   const place = name.findIndex(({ forms }) => forms.includes(thing))
