@@ -28,7 +28,7 @@ export const isIn = (words: string[], word: string) =>
 const MEASURE = new RegExp(
   `^(?:${[
     String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
-    `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|kisi|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    `(?:${SIZE_UNIT}|${ITEM}|giga|metrekare|cift|kisi|beden|numara|boy(?!a)|ren[kg]|cesi[td]|marka|model|fiyat|ucret)(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
   ].join('|')})$`,
   'u',
@@ -97,4 +97,13 @@ export function thingOf(piece: string, names: Set<string>): string | undefined {
   const isThing = (word: string) =>
     !isNumber(word) && !isMeasure(word) && (names.has(word) || (asked.includes(word) && !STORY.test(word)))
   return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
+}
+
+/** Whether somebody wants to buy what a text only mends or washes: "çanta tamiri", "halı yıkama", no "tavuk çevirme". */
+export function isOnlyPart(question: string, text: string): boolean {
+  const isBuying = /\b(?:sat(?:iyor|il|is)|almak)/.test(question)
+  const thing = isBuying && thingOf(question, new Set(askedWordsIn(question)))
+  const places = thing && tidyLetters(text).match(new RegExp(`\\b${patternOf(thing)}\\b(?: \\w+)?`, 'g'))
+  const isPart = (next = '') => /[aeiou]m[ae]$/.test(next) || (isCompound(next) && !isPackage(next))
+  return places ? places.every((place) => isPart(place.split(' ')[1])) : false
 }

@@ -3,7 +3,7 @@ import { readNumber } from '#locale/numbers.ts'
 import { WEIGHT_UNIT } from '#locale/units.ts'
 import { TIME } from '#service/velko/read-times.ts'
 import { cardLabel, type ProductCard } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isIn, isNumber, isPackage, patternOf, STORY, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isFormOf, isIn, isNumber, isPackage, STORY, wordsIn } from './asked-thing.ts'
 import { STOCK } from './customer-words.ts'
 
 /** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo", "kilosu", "kilo fiyatı". */
@@ -35,7 +35,7 @@ const COUNT = /^(?:\d.*|x*[sml]|(?:beden|numara)(?:s?[iu])?)$/u
 /** An amount, or what the shop is asked to do: "kaça alırsınız", "örüyor musunuz". */
 const CHANGES_PRICE = /^(?:\d|baskaboy)|s[iu]n[iu]z\b/
 
-type Named = Pick<ProductCard, 'name' | 'color'>
+type Named = Pick<ProductCard, 'name'> & Partial<Pick<ProductCard, 'color'>>
 const wordsOn = (card: Named) => wordsIn(plainLetters(cardLabel(card)))
 
 /** What a text says beside a product, word by word. Where that is nothing, it is about this product alone. */
@@ -83,15 +83,11 @@ const cardWords = new WeakMap<ProductCard, string[]>()
 export function candidatesFor<Card extends ProductCard>(letters: string, cards: Card[]): Candidate<Card>[] {
   const said = [...new Set(askedWordsIn(letters))]
   const found = new Map<string, CardWord>()
-  function find(word: string): CardWord {
-    const start = word.slice(0, -1).slice(0, 3)
-    const alike = said.filter((other) => other.startsWith(start))
-    const pattern = new RegExp(`^${alike.length > 0 ? patternOf(word) : ''}$`, 'u')
-    const read = { word, forms: alike.filter((other) => pattern.test(other)) }
+  function inText(word: string): CardWord {
+    const read = found.get(word) ?? { word, forms: said.filter((other) => isFormOf(other, word)) }
     found.set(word, read)
     return read
   }
-  const inText = (word: string) => found.get(word) ?? find(word)
 
   return cards.flatMap((card) => {
     const words = cardWords.get(card) ?? wordsIn(plainLetters(`${card.color ?? ''} ${card.name}`))

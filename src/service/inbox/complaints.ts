@@ -67,7 +67,8 @@ const SERIOUS = anyOf(
   String.raw`(?:sipariş|iptal|iade|değiş(?!imi(?!\p{L}))|alerj|order|cancel|refund|allerg)\p{L}*`,
 )
 const KIND_FACE = new RegExp(`:-?\\)|[${KIND_FACES}]`, 'gu')
-const OTHER_FACE = /[:;]['-]*[(/|]|\p{Extended_Pictographic}/u
+/** Faces and hands, but neither a loaf nor a fish. */
+const OTHER_FACE = /[:;]['-]*[(/|]|[😀-🙏🤐-🤷🥰-🥺🫠-🫨👎💀💔💩☹🖕]/u
 
 /** Nothing answers these by itself, whatever the rules say. */
 export const needsPerson = (text: string) =>

@@ -264,6 +264,61 @@ test.each(['Kahvemiz gün boyu var.', 'Kahvemiz akşama kadar sıcacık, hep var
 )
 
 test.each([
+  ['Limon fidanı var mı?', 'Zeytin fidanımız var.', false],
+  ['zeytin fidanı varmı', 'Zeytin fidanımız var.', true],
+  ['fidan var mı', 'Zeytin fidanımız var.', true],
+  ['limon fidanı ne kadar', 'Zeytin fidanı 300 TL.', false],
+  ['limon fidanı ne kadar', 'Zeytin fidanı 300, limon fidanı 300 TL.', true],
+  ['limon fidanı var mı', 'Taze fidanlarımız var.', true],
+  ['limon fidanı var mı', 'Her boy fidan var.', true],
+  ['limon fidanı var mı', 'Aşılı fidan var.', true],
+  ['limon fidanı var mı', 'Fidan çeşitlerimiz mevcut.', true],
+  ['fidan var mı', 'Limon fidanı 300 TL.', true],
+  ['fidan ne kadar', 'Limon fidanı 300 TL.', false],
+  ['gül buketi var mı', 'Papatya buketimiz var, 400 TL.', false],
+  ['buket var mı', 'Papatya buketimiz var, 400 TL.', true],
+  ['susamlı simit var mı', 'Çıtır çıtır simidimiz var.', true],
+])('“%s” is answered by “%s”, which may speak of another kind: %s', (message, reply, isRight) => {
+  const names = ['Limon fidanı', 'Nar fidanı', 'Gül buketi', 'Susamlı simit']
+  const cards = names.map((name) => card(name, { priceTl: name.includes('buket') ? 400 : 300 }))
+  const found = findAnswer([{ keywords: 'fidan, buket, simit', reply }], message, '', cards)
+  expect(found !== undefined).toBe(isRight)
+})
+
+test.each([
+  ['çam balı ne kadar 🍯', true],
+  ['bal var mı', true],
+  ['balık var mı 🐟', false],
+  ['bal var mı 😡', false],
+])('the keyword “bal” is asked for by “%s”: %s', (message, isRight) => {
+  const found = findAnswer([{ keywords: 'bal', reply: 'Çam balı 500 TL.' }], message, '', [])
+  expect(found !== undefined).toBe(isRight)
+})
+
+describe.each([
+  ['with cards', [card('Halı yıkama', { priceTl: 90 }), card('Koltuk yıkama', { priceTl: 900 })]],
+  ['without', []],
+])('whoever wants to buy a thing is not told what is done to it, in a shop %s', (_, cards) => {
+  test.each([
+    ['Halı satıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', false],
+    ['hali satiyomusunuz', 'Halı temizleme 90 TL.', false],
+    ['halı almak istiyorum var mı', 'Halı yıkama 90 TL.', false],
+    ['halı satıyor musunuz', 'Halı dokuyoruz, her boyu var.', true],
+    ['satılık halı var mı', 'Evet, halı tamiri de var.', false],
+    ['halı ne kadar', 'Halı yıkama metrekaresi 90 TL.', true],
+    ['halı yıkıyo musunuz', 'Halı, koltuk ve perde yıkıyoruz.', true],
+    ['halı yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', true],
+    ['perde yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', false],
+    ['halı satıyor musunuz', 'Evet, halı satıyoruz.', true],
+    ['kilim satıyor musunuz', 'Kilim 900 TL, kilim tamiri 90 TL.', true],
+    ['şampuan satıyor musunuz', 'Şampuan çeşitlerimiz 300 TL.', true],
+  ])('“%s” is answered by “%s”: %s', (message, reply, isRight) => {
+    const found = findAnswer([{ keywords: 'halı, kilim, şampuan', reply }], message, '', cards)
+    expect(found !== undefined).toBe(isRight)
+  })
+})
+
+test.each([
   ['Ne kadar?', 0, ['one', 'in words', 'list', 'none']],
   ['Ne kadar?', 1, ['one', 'in words', 'list', 'none']],
   ['Ne kadar?', 2, ['list', 'none']],

@@ -7,7 +7,8 @@ import { amountsIn, pricesIn } from '#service/writer/amounts.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { holdsKeyword, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { cardLabel, priceToPay, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
-import { askedWordsIn, isAmount, isIn, piecesOf, wordsIn } from './asked-thing.ts'
+import { askedWordsIn, isAmount, isIn, isOnlyPart, piecesOf, wordsIn } from './asked-thing.ts'
+import { kindsBeside } from './card-words.ts'
 import { needsPerson } from './complaints.ts'
 import { asks, HOURS, isGreeting, OF_DELIVERY, PLACE, PRICE, STOCK, WHEN } from './customer-words.ts'
 import { daysToName } from './feasts.ts'
@@ -62,11 +63,12 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
   )
 }
 
-/** Whether a rule has a word for what is asked, whatever else that is about. Many type no Turkish letters. */
+/** Whether a rule has a word for what is asked, as "bal" for "çam balı?". Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
   const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
-  return hasSubject || holdsKeyword(letters, keywordsOf({ keywords: sought }))
+  const keys = keywordsOf({ keywords: sought })
+  return hasSubject || holdsKeyword(letters, keys) || wordsIn(letters).some((word) => isIn(keys, word))
 }
 
 const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
@@ -94,6 +96,7 @@ const subjectsOf = ({ keywords = '', reply }: Source) =>
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
     .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
+    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, '$& $1iyor $1uyor')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
@@ -136,17 +139,15 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
 const readClaims = (source: Source, cards: ProductCard[]) =>
   claimsOf(source).map((claim) => {
     // As a question, "defter kaplama" names no "defter".
-    const question = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
-    const things = thingsIn(question, cards)
-    const thing = askedWordsIn(question).some(namesGoods) ? things[0]?.thing : undefined
-    return { claim, thing, named: things.flatMap((each) => each.named) }
+    const asked = `${claim.piece.replace(PRICE_TOLD, ' ')} ne kadar`
+    const things = thingsIn(asked, cards)
+    const thing = askedWordsIn(asked).some(namesGoods) ? things[0]?.thing : undefined
+    return { claim, asked, thing, named: things.flatMap((each) => each.named) }
   })
 
 /** The first card that costs something else than a saved reply says, which then goes to nobody by itself. */
 export const cardAgainst = (source: Source, cards: ProductCard[]): ProductCard | undefined =>
-  readClaims(source, cards)
-    .flatMap(({ claim, named }) => named.filter((card) => !agreesWith(card, claim)))
-    .at(0)
+  readClaims(source, cards).flatMap(({ claim, named }) => named.filter((card) => !agreesWith(card, claim)))[0]
 
 const isSoldOut = (card: ProductCard) => stockState(card) === 'out'
 /** Most price lists hold something that has sold out. It is missed only where it is all, or where stock is promised. */
@@ -155,18 +156,29 @@ const isMissed = (cards: ProductCard[], isStockTold: boolean): boolean =>
 
 /** Whether what a source says of products is about those that are meant, and no card says otherwise. */
 function isTrue(source: Source, question: Question, cards: ProductCard[]): boolean {
-  const { asksPrice, isOpen, meant, isUnclear } = question
-  if (isMissed(meant, !asksPrice)) return false
+  const { letters, asksPrice, isOpen, title, meant, isUnclear } = question
+  if (isMissed(meant, !asksPrice) || isOnlyPart(letters, source.reply)) return false
   if (source.keywords === undefined) return true
 
   const claims = readClaims(source, cards)
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
-  if (named.length > 0 && !meant.every((card) => named.includes(card))) return false
+  const told = subjectsOf(source)
+  const words = wordsIn(told)
+  const isTold = askedWordsIn(`${letters} ${title}`).every((word) => isIn(words, word))
+  const isNamed = (card: ProductCard) => named.includes(card)
+  // "Koltuk var mı" is answered by any of several.
+  const isAnyEnough = isTold && !asksPrice && claims.length > 0 && meant.some(isNamed)
+  if (named.length > 0 && !meant.every(isNamed) && !isAnyEnough) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
-  const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(subjectsOf(source))
-  const isOther = isElsewhere && named.length === 0 && cardsNamedIn(source.reply, meant).length === 0
-  if (isOther && meant.length > 0) return false
+  const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(told)
+  if (isElsewhere && meant[0] && !named[0] && !cardsNamedIn(source.reply, meant)[0]) return false
   if (claims.length === 0) return true
+  // "Zeytin fidanımız var" tells nothing of a "limon fidanı", but "sıfır bisiklet var" does of a "dağ bisikleti".
+  const name = [...new Set(meant.map(cardLabel))].join('. ')
+  const isOfKind = (thing = '') => /[ıiuü] \w+(?<!l[ae]r[iu])m[iu]z$|[iu]$/.test(`${name} ${thing}`)
+  const isOfOther = ({ asked, thing, named: [card] }: (typeof claims)[number]) =>
+    !card || (isOfKind(thing) && kindsBeside({ name }, asked).some(namesGoods))
+  if (meant[0] && named[0] && !isTold && claims.every(isOfOther)) return false
 
   // Where nobody knows which product is meant, only a price list is an answer.
   const priced = claims

@@ -13,15 +13,15 @@ const MOST_PIECES = 100
 const LONGEST_QUESTION = 300
 
 /**
- * The card's word is followed by what is really sold, as the "yağ" of "yağ filtresi", or the "iPhone 13" of "iPhone 13
- * kılıf" where somebody asks for just that. `said` are all words of the question.
+ * Whether a card sells this thing. Behind its word may follow what is really sold, as in "yağ filtresi", or in "iPhone 13
+ * kılıf" where somebody asks for an iPhone 13. `said` are all words of the question.
  */
-function isPartOf({ name }: Candidate<unknown>, thing: string, said: string[]): boolean {
-  const [next = '', afterNext] = name
-    .slice(name.findIndex(({ forms }) => forms.includes(thing)) + 1)
-    .map(({ word }) => word)
+function isOfThing({ name }: Candidate<unknown>, thing: string, said: string[]): boolean {
+  const place = name.findIndex(({ forms }) => forms.includes(thing))
+  const [next = '', afterNext] = name.slice(place + 1).map(({ word }) => word)
   const isModel = isNumber(next) && said[said.lastIndexOf(thing) + 1] === next
-  return isModel ? isNoun(afterNext) : isNoun(thing) && isCompound(next) && !isPackage(next)
+  const isPart = isModel ? isNoun(afterNext) : isNoun(thing) && isCompound(next) && !isPackage(next)
+  return place >= 0 && !isPart
 }
 
 /** The cards that a piece of a text means, which is about this thing. */
@@ -31,39 +31,21 @@ function cardsWith<Card>(thing: string, piece: string, candidates: Candidate<Car
   // "Simit" comes before "kaşarlı simit".
   const scoreOf = ({ name }: Candidate<Card>) =>
     new Set(name.filter(isSaid)).size + (name.every(isSaid) ? 0.5 : 0)
-
-  const scored = candidates
-    .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
-    .filter((candidate) => !isPartOf(candidate, thing, words))
-    .map((candidate) => ({ candidate, score: scoreOf(candidate) }))
-  const most = Math.max(...scored.map(({ score }) => score))
-  return scored.filter(({ score }) => score === most).map(({ candidate }) => candidate.card)
+  const found = candidates.filter((candidate) => isOfThing(candidate, thing, words))
+  const byScore = Map.groupBy(found, scoreOf)
+  return (byScore.get(Math.max(...byScore.keys())) ?? []).map(({ card }) => card)
 }
 
-/** Something that a text is about. */
-interface Thing<Card> {
-  piece: string
-  /** It may stand on no card: "keratin yapıyor musunuz". */
-  thing: string | undefined
-  named: Card[]
-}
-
-/** Reads the pieces of a text, in `plainLetters`. Of thousands of cards, it looks only at those that have a word of it. */
-function pieceReader<Card extends ProductCard>(text: string, cards: Card[]) {
+/** What a text is about, thing by thing. Some stand on no card: "keratin yapıyor musunuz". */
+export function thingsIn<Card extends ProductCard>(written: string, cards: Card[]) {
+  const text = written.slice(0, LONGEST_READ)
   const candidates = candidatesFor(tidyLetters(text), cards)
   const names = new Set(candidates.flatMap(({ name }) => name.flatMap(({ forms }) => forms)))
-
-  return (piece: string): Thing<Card> => {
+  const read = (piece: string) => {
     const thing = thingOf(piece, names)
     return { piece, thing, named: thing ? cardsWith(thing, piece, candidates) : [] }
   }
-}
-
-/** What a text is about, thing by thing. */
-export function thingsIn<Card extends ProductCard>(written: string, cards: Card[]): Thing<Card>[] {
-  const text = written.slice(0, LONGEST_READ)
-  const read = pieceReader(text, cards)
-  const things: Thing<Card>[] = []
+  const things: ReturnType<typeof read>[] = []
   for (const next of piecesOf(text).slice(0, MOST_PIECES).map(read)) {
     const last = things.at(-1)
     // "Beyaz ve siyah gömlek", "Simit var mı? Kaç para?", but not "Fiyatı ve kargo ücreti?"
