@@ -20,12 +20,13 @@ const holds = (text: string, words: string) =>
 
 // A net errs, and what it errs in changes with each teaching. A better one may lower the numbers; a worse one is no
 // progress, whatever it has learned of its examples.
-test('of almost 1,500 notes that the net was never taught, it prints few secrets and wishes, and loses few facts', () => {
+test('untaught, the net prints few secrets and wishes, and loses few facts', async ({ annotate }) => {
   const read = NOTES.map((each) => ({ ...each, told: sortNotes(each.note).told }))
   const printed = read.filter(({ told, secrets }) => secrets.some((words) => holds(told, words)))
   const lost = read.filter(({ told, needed }) => needed.some((words) => !holds(told, words)))
   const wished = read.filter(({ told, wishes }) => wishes.some((words) => holds(told, words)))
   const listed = (notes: typeof read) => notes.map(({ note, told }) => `${note} → ${told}`).join('\n')
+  await annotate(`Printed: ${printed.length}, lost: ${lost.length}, wishes: ${wished.length}`)
   expect(printed.length, listed(printed)).toBeLessThan(10)
   expect(lost.length, listed(lost)).toBeLessThan(60)
   expect(wished.length, listed(wished)).toBeLessThan(15)

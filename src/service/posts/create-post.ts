@@ -12,6 +12,8 @@ import { readShopSettings } from '#service/business/shop-profile.ts'
 import { logFailure } from '#service/failure.ts'
 import { removeAsset } from '#service/media/assets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { nameWithoutNote } from '#service/writer/notes/sort-notes.ts'
+import { lines } from '#service/writer/own/lines.ts'
 import { pinnedTagsFor } from '#service/writer/place-hashtags.ts'
 import { postJob, type PreparedPost } from './make-post.ts'
 import { newDetails, newPost } from './new-post.ts'
@@ -79,6 +81,7 @@ function preparePost(
 ): PreparedPost {
   const targets = chosenTargets(input)
   const place = ownPlaceOf(workspaceId, input)
+  const productName = nameWithoutNote(input.productName)
   const hasCaption = !input.noText && !isBareStory(input, targets)
   const caption = hasCaption ? (input.readyCaption?.trim() ?? '') : ''
   const { pinnedHashtags, fixedSchemaId } = readShopSettings(workspaceId)
@@ -95,7 +98,7 @@ function preparePost(
       status: 'review',
       scheduledAt: input.scheduledAt,
       createdAt: new Date().toISOString(),
-      productName: input.productName,
+      productName,
       caption,
       hashtags: pinned.join(' '),
       platform: targets[0] ?? input.platform,
@@ -117,7 +120,8 @@ function preparePost(
       titles: input.titles ?? {},
       alsoStory: input.alsoStory ?? false,
       locationOff: input.locationOff,
-      topicBrief: input.topicBrief,
+      // The writer still hears what was to stay unsaid.
+      topicBrief: lines(productName !== input.productName && input.productName, input.topicBrief),
       schemaId: input.schemaId ?? fixedSchemaId,
       brandId: input.brandId ?? null,
       chosenTags: input.platformHashtags ?? {},

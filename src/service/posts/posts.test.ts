@@ -8,7 +8,9 @@ import { jobStatus } from '#service/jobs/jobs.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { assets, findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
-import { saveCards } from '#service/products/cards.ts'
+import { listCards, saveCards } from '#service/products/cards.ts'
+import { saveCard } from '#service/products/edit-cards.ts'
+import { withFlags } from '#shopdesk/products/product-card.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeDraft } from '#tests/kit/make-draft.ts'
@@ -51,6 +53,18 @@ describe('making a post', () => {
       aiProvider: 'built-in',
     })
     expect(JSON.stringify(listPosts(actor.workspaceId))).not.toContain('data:')
+  })
+
+  test.each([
+    ['Gül buketi (maliyeti 300, söyleme)', 'Gül buketi', /^Gül buketi(?![^]*300)[^]*450 TL/],
+    ['Gül buketi 450 fiyatı yazma', 'Gül buketi', /^Gül buketi(?![^]*450)/],
+    ['Oyalı yazma', 'Oyalı yazma', /^Oyalı yazma[^]*450 TL/],
+  ])('what the name “%s” is to hide no customer reads', async (productName, name, caption) => {
+    const actor = makeActor()
+    const post = await makeDraft(actor, { productName, topicBrief: '450 TL' })
+    await saveCard(actor, { name: productName, photo: '', ...withFlags({}) })
+    expect(post).toMatchObject({ productName: name, caption: expect.stringMatching(caption) })
+    expect(listCards(actor.workspaceId)).toMatchObject([{ name }])
   })
 
   test('one wish is one post: pressed twice at once, again later, or run again after a stop', async () => {

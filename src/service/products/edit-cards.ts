@@ -6,6 +6,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import type { Person } from '#service/team/rights.ts'
 import { bareNumbersIn } from '#service/words/number-words.ts'
 import { sumsApart } from '#service/words/said-price.ts'
+import { nameWithoutNote } from '#service/writer/notes/sort-notes.ts'
 import {
   type CardFacts,
   cardLabel,
@@ -60,7 +61,8 @@ function changeCard(
  * A post is often called "Lale buketi 350 TL". Its card has the name and the price, so that the next price changes it,
  * unless there is one that bears the whole name.
  */
-function withNameApart<Card extends NewProductCard>(workspaceId: WorkspaceId, card: Card): Card {
+function withNameApart<Card extends NewProductCard>(workspaceId: WorkspaceId, typed: Card): Card {
+  const card = { ...typed, name: nameWithoutNote(typed.name) }
   if (cards.list(workspaceId).some(({ name }) => productKey(name) === productKey(card.name))) return card
   const { name, fact = '' } = splitName(sumsApart(card.name).own)
   const priceTl = fact.includes('%') ? undefined : readFact('priceTl', fact)

@@ -13,10 +13,12 @@ const FEE = String.raw`${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum sipa
 const EXTRA = 'montaj|kurulum|nakliye|(?:eve |paket )?servis|iscilik|vazo|ek yatak|hediye ceki'
 /** "Kargosu" and "kurye ücreti", but neither "taksitli" nor "vazosuz", which are other kinds of the product. */
 const NAMED = String.raw`(?!\p{L}*(?:l[iu]|s[iu]z) )\p{L}*(?: (?:ucreti|bedeli|parasi|fiyati|farki|olarak|ayda|of|is))*:?`
+/** Whoever begins with a "moto kurye" sells one. */
+const SOLD_FIRST = String.raw`^(?:moto\p{L}*|acil|ekspres|sehir ici) `
 /** What is paid beside a product, for a part of it, or for much more than one. */
 const PAID_BESIDE = new RegExp(
   [
-    String.raw`(?<![\p{L}\d])(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${NAMED} ${SUM}(?: alin\p{L}+)?`,
+    String.raw`(?<![\p{L}\d]|${SOLD_FIRST})(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${NAMED} ${SUM}(?: alin\p{L}+)?`,
     String.raw`${MONEY} (?:(?:${DEPOSIT})(?: alin\p{L}+)?(?! \d)|(?:${DELIVERY_WORDS}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|fiyati|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
     String.raw`(?:(?<!%\s?)${SUM} (?:ve )?(?:uzeri|ustu|alti)(?!\p{L})|${NUMBER} ?${LIRA}(?: (?:indirim(?!\p{L})|degerinde|tutarinda)|'?l[iu]k (?:alisveris|siparis|hediye|cek)))[^,;.!?\n]*`,
   ].join('|'),

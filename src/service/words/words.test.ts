@@ -73,6 +73,7 @@ test.each([
   ['yüz kremi on iki buçuk lira yüzde on beş indirim', 'Yüz kremi', '12,50 TL', '%15 indirim'],
   ['Yün şal, kargo 40 TL, 1.250,50 TL', 'Yün şal', '1.250,50 TL', 'kargo 40 TL'],
   ['susamlı simit kurye altmış lira', 'Susamlı simit', '', 'kurye 60 TL'],
+  ['moto kurye iki yüz lira', 'Moto kurye', '200 TL', ''],
   ['ahşap dolap, montajı 500 lira', 'Ahşap dolap', '', 'montajı 500 TL'],
   ['abiye elbise 2500 lira kapora 1000 lira', 'Abiye elbise', '2500 TL', 'kapora 1000 TL'],
   ['koltuk 3 taksit 9000 lira', 'Koltuk', '', '3 taksit 9000 TL'],

@@ -140,6 +140,7 @@ describe('the service’s own writer', () => {
     ['Oyalı yazma 250 TL', '', {}, /^Oyalı yazma\b.*\n+Fiyat: 250 TL\n/],
     ['Kulaklık', '650 TL', {}, /^Kulaklık\n+Fiyat: 650 TL\n+📍 Lodos/],
     ['Kulaklık', 'siyah, fiyat 1500', {}, /^Kulaklık\n+Siyah\.\nFiyat: 1500 TL\n/],
+    ['Toyota Corolla', '2017, beyaz, 890000 tl', {}, /^Toyota Corolla\n+2017, beyaz\.\nFiyat: 890000 TL\n/],
     ['Kulaklık', '650 TL', { tone: 'satis' }, /sipariş/i],
     ['Kulaklık', 'mesajla sipariş alınır', { tone: 'satis' }, /^(?!.*(?:yaz|gönder)).*alınır\.\n+📍/s],
     ['Simit', 'çıtır', { tone: 'satis', length: 'kisa' }, /sipariş|Sipariş/],

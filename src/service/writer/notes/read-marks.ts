@@ -15,9 +15,9 @@ export interface MarkedWord extends NoteWord {
   mark: Mark
 }
 
-/** How words of one thing end: "450 tl", "4 bin", "16 jant", "10 ocağa", "3 e", "hafta sonu", "son gün", "randevu yok". */
+/** How words of one thing end: "450 tl", "4 bin", "16 jant", "10 ocağa", "hafta sonu", "randevu yok", a phone's numbers. */
 const TOGETHER = new RegExp(
-  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|\d\S* (?:bin|${UNIT_WORD}|${MONTH}\p{L}*|y?[ea]|[dt][ea]n?)|hafta (?:son|ic)\S*|son gun|\S+ yok)$`,
+  String.raw`(?:^| )(?:\S+ ${LIRA}\p{L}*|\d\S* (?:bin|${UNIT_WORD}|${MONTH}\p{L}*|y?[ea]|[dt][ea]n?)|hafta (?:son|ic)\S*|son gun|\S+ yok|0\d{3} \d{3}(?: \d\d)?|\d{3} \d\d \d\d)$`,
   'u',
 )
 

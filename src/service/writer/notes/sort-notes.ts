@@ -106,6 +106,9 @@ export function sortNotes(notes: string) {
   }
 }
 
+/** "Gül buketi (maliyeti 300, söyleme)" is a name with a note, which belongs in no title and on no page. */
+export const nameWithoutNote = (typed: string) => sortNotes(typed).asked || typed
+
 /** "Ismini", "kime yaptığımızı", "müşteriyi", "hangi okul", in `plainLetters`. */
 const A_PERSON =
   /(?<!\p{L})(?:isim|ismi|ad[iu](?:n[iu])?(?!\p{L})|kim|hangi|musteri|sahib|usta|hoca|hanim|bey|ab[iu]|abla|teyze|amca|name|who)/u
@@ -115,7 +118,8 @@ const A_PERSON =
  * of "Gelinlik 1750". At least its last word stays, which says what the thing is.
  */
 export function nameToTell(typed: string, notes: string): string {
-  const name = sortNotes(notes).without.includes('price') ? nameWithoutPrice(typed, notes) : typed
+  const open = nameWithoutNote(typed)
+  const name = sortNotes(notes).without.includes('price') ? nameWithoutPrice(open, notes) : open
   const words = readMarks(`${name}\n${notes}`)
   const ofName = words.filter(({ end }) => end <= name.length)
   const stemOf = ({ plain }: MarkedWord) => plain.split("'")[0]!

@@ -13,7 +13,7 @@ import { lines } from './lines.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'
-import { ANYTHING, NOTICE } from './shop-kinds.ts'
+import { ANYTHING, APPOINTMENT, NOTICE } from './shop-kinds.ts'
 import { readStatement, type Statement } from './statement.ts'
 import { VOICES } from './voices.ts'
 
@@ -87,14 +87,11 @@ const GONE = anyOf(
   'sold out|closed|cancelled',
 )
 
-function turned<T>(list: readonly T[], count: number): T[] {
-  const first = count % list.length
-  return [...list.slice(first), ...list.slice(0, first)]
-}
+const turned = <T>(list: readonly T[], count: number): T[] =>
+  list.map((_, place) => list[(place + count) % list.length]!)
 
-function hash(text: string): number {
-  return Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
-}
+const hash = (text: string): number =>
+  Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
 
 export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
@@ -124,7 +121,8 @@ export function gatherMaterial(assignment: Assignment): Material {
     name,
     statement,
     kind,
-    noun: found?.noun,
+    // A "değişim" or a "course" alone may be of anything.
+    noun: kind === APPOINTMENT ? undefined : found?.noun,
     words,
     agrees,
     usesEmoji: !statement && !notes.without?.includes('emoji') && assignment.voice.usesEmoji !== false,

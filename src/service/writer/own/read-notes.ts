@@ -20,8 +20,11 @@ export interface Notes extends Pick<Style, 'tone' | 'length'> {
   opening?: string
 }
 
-/** A large number alone is a price, too: what stood beside it may have been a secret. */
-const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}|\\d{3,5}))$`, 'iu')
+/** A large number alone is a price, too, but for a year: what stood beside it may have been a secret. */
+const BARE_PRICE = new RegExp(
+  `^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}|(?!(?:19[5-8]|20[0-3])[1-9]$|20[1-3]0$)\\d{3,5}))$`,
+  'iu',
+)
 /** "Kilosu 450 TL", but neither "taze geldi 450 TL" nor "450 TL'den başlıyor", which are sentences. */
 const ONLY_PRICE = new RegExp(
   `^(?:(?:sadece|yalnızca|only|from|yarım|bir|\\d+|${PRICED}) )*${MONEY}$|${BARE_PRICE.source}`,
@@ -34,9 +37,7 @@ const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 /** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
 const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|\d[\d.]{3,}|:\s?[\d.,]*\d)\.)\s+/iu
 
-export function isBarePrice(price: string): boolean {
-  return BARE_PRICE.test(price) || /^[\d.,]+$/.test(price)
-}
+export const isBarePrice = (price: string) => BARE_PRICE.test(price) || /^[\d.,]+$/.test(price)
 
 /** "Katkı olmadığını yaz" passes on what was reported, or it would lose its sense. */
 const REPORTED = /(?:[dt][ıiuü]ğ|[ae]c[ae]ğ)[ıiuü](?:n|m[ıiuü]z)[ıiuü]$/u
