@@ -52,6 +52,20 @@ test('replies go out and counts are true, whatever a translator puts in a text�
     })
 })
 
+test('a text that goes leaves nothing of what a translator has put in its place', async () => {
+  for (const manner of MANNERS)
+    await step(manner.puts, async () => {
+      const page = await visitor()
+      await translatePages(page, manner)
+      await open(page, '/ui')
+      const typed = page.getByPlaceholder('Ispanaklı börek')
+      await typed.fill('Ballı ve susamlı çörek')
+      await expect.poll(async () => String(await translatedTexts(page))).toContain('(-2)')
+      await typed.fill('Çörek')
+      await expect.poll(() => page.locator('body').innerText()).not.toContain('(-2)')
+    })
+})
+
 test('a post is made and published in its own words', async () => {
   const app = await ownApp()
   const page = await visitor({ app, as: 'shop', viewport: PHONE })

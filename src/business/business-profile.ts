@@ -27,6 +27,8 @@ export interface BusinessProfile {
 /** What the strip on a photo says. */
 export const ON_PHOTOS = ['businessName', 'phone', 'address'] as const
 
+export const BIO_MAX = 280
+export const HASHTAG_TOPICS_MAX = 800
 export const PINNED_HASHTAG_LIMIT = 3
 
 /** A ready-made layout in its colours. */

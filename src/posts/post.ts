@@ -48,7 +48,8 @@ export interface PublishResult extends Submitted {
 }
 
 /** A post's product has sold out, or its text tells a price that has changed or a date that has passed by its time. */
-export type HeldBy = 'soldOut' | 'oldPrice' | 'ended'
+export const HELD_BY = ['soldOut', 'oldPrice', 'ended'] as const
+export type HeldBy = (typeof HELD_BY)[number]
 
 /** What holds a post back. */
 export interface Held {

@@ -1,6 +1,6 @@
 import type { FormEvent } from 'react'
 import { AccountSection } from '#accounts/account/AccountSection.tsx'
-import { ON_PHOTOS } from '#business/business-profile.ts'
+import { BIO_MAX, HASHTAG_TOPICS_MAX, ON_PHOTOS } from '#business/business-profile.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -85,7 +85,7 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
             <TextareaField
               id="bio"
               rows={3}
-              maxLength={280}
+              maxLength={BIO_MAX}
               placeholder={texts.bioExample}
               {...field('bio')}
             />
@@ -111,7 +111,7 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
         <TextareaField
           id="topics"
           rows={3}
-          maxLength={800}
+          maxLength={HASHTAG_TOPICS_MAX}
           placeholder={texts.topicsExample}
           {...field('hashtagTopics')}
         />

@@ -1,5 +1,10 @@
 import { z } from 'zod'
-import type { ProfileSettingsUpdate, TemplateLook } from '#business/business-profile.ts'
+import {
+  BIO_MAX,
+  HASHTAG_TOPICS_MAX,
+  type ProfileSettingsUpdate,
+  type TemplateLook,
+} from '#business/business-profile.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { id, text } from '#service/posts/inputs.ts'
 
@@ -9,11 +14,11 @@ const layoutId = z.int().min(1).max(40)
 export const profileSettings: z.ZodType<ProfileSettingsUpdate, ProfileSettingsUpdate> = z
   .object({
     businessName: text(MAX_NAME_LENGTH),
-    bio: text(280),
+    bio: text(BIO_MAX),
     location: text(200),
     phone: text(40).nullable(),
     address: text(500).nullable(),
-    hashtagTopics: text(800),
+    hashtagTopics: text(HASHTAG_TOPICS_MAX),
     pinnedHashtags: z.array(text(60)).max(30),
     n8nWebhookUrl: text(500),
     closeComments: z.boolean(),

@@ -62,13 +62,16 @@ test('after a long stop the owner is told once, and what had come before stays',
   expect(countUnanswered(shop.workspaceId)).toBe(1)
 })
 
-test('the end of one that cannot be renewed is told a week before, and once it has come', () => {
+test('the end of one that cannot be renewed is told once in the week before, and once it has come', () => {
   const shop = makeActor()
   linkAccount(shop.workspaceId, 'linkedin', 'firin')
   passDays(52)
   expect(told(shop)).toEqual([])
-  passDays(7)
-  expect(told(shop)).toEqual(["LinkedIn izni 28 Şubat'ta bitiyor"])
+  passDays(1)
+  const { items } = listNotifications(shop)
+  expect(items).toMatchObject([{ title: "LinkedIn izni 28 Şubat'ta bitiyor" }])
+  passDays(6)
+  expect(listNotifications(shop).items).toEqual(items)
   passDays(10)
   expect(told(shop)).toEqual(['LinkedIn bağlantısı koptu'])
   disconnect(shop, 'linkedin')

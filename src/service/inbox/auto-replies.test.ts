@@ -91,6 +91,7 @@ test('complaints, banned words, Facebook and a rule that only suggests get nothi
   saveAutoRules(shop, { autoOn: false, rule: '', banned: 'a1,a2,a3,a4,a5,a6,a7,a8,a9,b1, Düğün' })
   const [first] = keywordRulesOf(workspaceId)
   saveKeywordRule(shop, { id: first?.id, keywords: 'kargo', reply: 'Kargo 45 TL.', autoSend: false })
+  saveKeywordRule(shop, { keywords: 'kargo', reply: 'Kargo 60 TL.', autoSend: true })
   saveKeywordRule(shop, PRICES)
   saveCards(workspaceId, [{ name: 'Düğün pastası' }])
 

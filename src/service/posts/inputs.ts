@@ -9,6 +9,7 @@ import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import type { VideoAttachment } from '#posts/picked-video.ts'
+import { HELD_BY } from '#posts/post.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 
 export const text = (max: number) => z.string().max(max)
@@ -45,7 +46,7 @@ const shownParts: z.ZodType<Shown, Shown> = z
     targets: platforms,
     plannedFor: text(40).nullable(),
     toOwner: z.boolean(),
-    heldBy: z.enum(['soldOut', 'oldPrice', 'ended']).nullable(),
+    heldBy: z.enum(HELD_BY).nullable(),
     heldWords: text(1000),
   } satisfies Record<keyof Shown, z.ZodType>)
   .partial()

@@ -31,6 +31,7 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   ['500 TL · %20 indirim', WITH_DISCOUNT, { stockCount: 3 }, false],
   ['500 TL, %20 ipek', WITH_DISCOUNT, { discountPercent: null }, false],
   ['500 TL', { priceTl: 500 }, { discountPercent: 20 }, false],
+  ['500 TL', { priceTl: 500 }, { priceTl: null }, false],
   ['Fiyat 500 kutulu', { priceTl: 500 }, { priceTl: 600 }, true],
   ['Kargo fiyatı 500', { priceTl: 500 }, { priceTl: 600 }, false],
   ['Salı %20 indirim', ON_TUESDAY, { discountPercent: null }, true],
@@ -45,14 +46,26 @@ test.each<[string, Partial<CardInput>, Partial<CardInput>, boolean]>([
   expect(tellsOldPrice(shop, post, new Date().toISOString()), 'planned anew').toBe(false)
 })
 
-test.each([
-  ['2027-03-02T17:00:00Z', false],
-  ['2027-03-03T09:00:00Z', true],
-])('a discount of Tuesday in what goes out at %s is known to be over: %s', async (scheduledAt, isOld) => {
-  const { shop, post } = await makeShopWithPost({ productName: 'Şal', caption: '%20 indirim', scheduledAt })
-  saveCards(shop.workspaceId, [{ name: 'Şal', ...ON_TUESDAY }])
-  expect(tellsOldPrice(shop, post, PLANNED)).toBe(isOld)
+test('whoever has corrected the price for one account does not mean the old one for another', async () => {
+  const caption = 'Instagram\nŞal 600 TL\n\nFacebook\nŞal 500 TL'
+  const { shop, post } = await makeShopWithPost({ caption, targets: ['instagram', 'facebook'] })
+  for (const priceTl of [500, 600]) saveCards(shop.workspaceId, [{ name: 'Şal', priceTl }])
+  vi.setSystemTime('2027-03-03T12:00:00Z')
+  expect(tellsOldPrice(shop, post, new Date().toISOString())).toBe(true)
 })
+
+test.each<[string, Partial<CardInput>, boolean]>([
+  ['2027-03-02T17:00:00Z', ON_TUESDAY, false],
+  ['2027-03-03T09:00:00Z', ON_TUESDAY, true],
+  ['2027-03-09T09:00:00Z', { discountOn: { '2027-03-02': 20, '2027-03-09': 20 } }, false],
+])(
+  'what goes out at %s tells a discount of a card %o that is over: %s',
+  async (scheduledAt, offer, isOld) => {
+    const { shop, post } = await makeShopWithPost({ productName: 'Şal', caption: '%20 indirim', scheduledAt })
+    saveCards(shop.workspaceId, [{ name: 'Şal', ...offer }])
+    expect(tellsOldPrice(shop, post, PLANNED)).toBe(isOld)
+  },
+)
 
 test.each([
   ['suzme cicek bali', 'Kavanoz 850 gr 450 tl', true],

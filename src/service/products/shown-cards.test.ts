@@ -161,3 +161,11 @@ test('without the rule, and from a connected store, products are there at once',
   importCards(workspaceId, 'store', [{ name: 'Kupa', photo: PHOTO }], { source: 'store ikas/kupa' })
   expect(listCards(workspaceId)).toMatchObject([{ name: 'Kupa', isWaiting: undefined }])
 })
+
+test('a product whose post went out before the rule is there at once, too', async () => {
+  const { shop, post } = await makeShopWithPost({ productName: CAKE })
+  await publishPostNow(shop, { id: post.id })
+  switchApprovalRule(shop, true)
+  await saveCard(makeMember(shop, 'approver'), asCard(CAKE, post.processedImage))
+  expect(listShownCards(shop.workspaceId)).toMatchObject([{ name: CAKE }])
+})

@@ -244,11 +244,12 @@ test('a plan that is given up fails, and a planner who has left the team hears n
   expect(listNotifications(member).items).toEqual([])
 })
 
-test('published by hand to some of its targets it stays planned, and the plan sends the rest', async () => {
+test('published by hand to some of its targets it stays planned, and the plan sends the rest, also once it has sold out', async () => {
   const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })
   plan(shop, post)
   await publishPostNow(shop, { id: post.id, platforms: ['x'] })
-  expect(stored(shop, post).status).toBe('scheduled')
+  saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
+  expect(readPost(shop.workspaceId, post.id)).toMatchObject({ status: 'scheduled', heldBy: null })
   expect(() => applyPostAction(shop, { id: post.id, action: 'reject' })).toThrow('zaten yayınlandı')
 
   await passAndSettle(10)

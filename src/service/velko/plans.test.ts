@@ -348,6 +348,10 @@ test.each([
   ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
   ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
   ['sadece simit 10 tl paylaş', 'Fiyat: 10 TL'],
+  [
+    'simide pazartesi yüzde 20 indirim yap, yarın paylaş',
+    'İndirim yalnız 17 Mart Pazartesi geçerli.\nFiyat: 15 TL',
+  ],
 ])('the draft of “%s” tells “%s”', async (order, offer) => {
   const { plan } = await (await makeBakery()).tell(order)
   const { caption = '' } = plan.shares[0] ?? {}

@@ -473,7 +473,7 @@ describe('with a provider’s key', () => {
       instagram: '29 Ekim’e sıcacık #börek, 90 TL! #a1 #b2',
       x: 'Uzun bir cümle. '.repeat(40),
     }
-    const fetch = providerSays({ captions, hashtags: ['bir', '#iki', 'üç dört', 'beş'] })
+    const fetch = providerSays({ captions, hashtags: ['#glutensiz', 'bir', '#iki', 'üç dört', 'beş'] })
     const written = await write({ notes: '90 TL' }, { platforms: ['instagram', 'x'], photo: PHOTO })
 
     expect(written).toMatchObject({ hashtags: '#bir #iki #üçdört', aiProvider: 'groq', tokens: 42 })
