@@ -23,17 +23,24 @@ interface Share {
 /** All threads share its memory. */
 const sharedTable = (length: number) => new Float32Array(new SharedArrayBuffer(4 * length))
 
-/** What the net knows. Once its size was changed it begins with small random numbers: from zeros it would never learn. */
-function startingNet(): Net {
-  const known = readFileSync(NET)
-  if (known.length === packNet(emptyNet()).length) return unpackNet(known, sharedTable)
+/** Once the net's size was changed it begins with small random numbers: from zeros it would never learn. */
+function newNet(): Net {
   const net = emptyNet(sharedTable)
   for (const table of tablesOf(net)) table.forEach((_, at) => (table[at] = random() / 5 - 0.1))
   return net
 }
 
+/** Takes a net halfway back to another. One that has gone all the way forgets some of the other kinds of notes. */
+function meet(net: Net, other: Net): void {
+  const others = tablesOf(other)
+  for (const [at, table] of tablesOf(net).entries())
+    table.forEach((number, place) => (table[place] = (number + others[at]![place]!) / 2))
+}
+
 async function teach(): Promise<void> {
-  const net = startingNet()
+  const file = readFileSync(NET)
+  const known = file.length === packNet(emptyNet()).length ? unpackNet(file) : undefined
+  const net = known ? unpackNet(file, sharedTable) : newNet()
   const shares = availableParallelism()
   const threads = Array.from(
     { length: shares },
@@ -42,6 +49,7 @@ async function teach(): Promise<void> {
   )
   // Each sees the same net, so one average is enough.
   const [[average]] = (await Promise.all(threads.map((thread) => once(thread, 'message')))) as [[Net]]
+  if (known) meet(average, known)
   writeFileSync(NET, packNet(average))
 }
 

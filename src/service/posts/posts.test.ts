@@ -59,6 +59,7 @@ describe('making a post', () => {
     ['Gül buketi (maliyeti 300, söyleme)', 'Gül buketi', /^Gül buketi(?![^]*300)[^]*450 TL/],
     ['Gül buketi 450 fiyatı yazma', 'Gül buketi', /^Gül buketi(?![^]*450)/],
     ['Oyalı yazma', 'Oyalı yazma', /^Oyalı yazma[^]*450 TL/],
+    ['Kimseye Söyleme (roman)', 'Kimseye Söyleme (roman)', /450 TL/],
   ])('what the name “%s” is to hide no customer reads', async (productName, name, caption) => {
     const actor = makeActor()
     const post = await makeDraft(actor, { productName, topicBrief: '450 TL' })

@@ -62,20 +62,6 @@ function marksOf(words: NoteWord[]): Mark[] {
   return marks
 }
 
-/** In English, what nobody is to hear stands behind the request: "don't mention that only 6 are left". */
-const UNSAID = /(?:don'?t|not|never) (?:mention|say|tell|write)(?: [^ ,.;!?\n]+){0,3} (?:only|just)$/
-
-function hideUnsaid(words: NoteWord[], marks: Mark[]): Mark[] {
-  let isUnsaid = false
-  return marks.map((mark, place) => {
-    const { gap, plain } = words[place]!
-    if (/[,.;!?\n]/.test(gap) || plain === 'but') isUnsaid = false
-    const soFar = words.slice(Math.max(0, place - 5), place + 1).map(({ gap, plain }) => `${gap} ${plain}`)
-    isUnsaid ||= UNSAID.test(soFar.join(''))
-    return isUnsaid ? 'secret' : mark
-  })
-}
-
 function chooseMarks(words: NoteWord[]): Mark[] {
   const { chances } = read(netInUse(), featuresOf(words))
   const marksWith = (costOfSecret: number) =>
@@ -85,7 +71,7 @@ function chooseMarks(words: NoteWord[]): Mark[] {
         (mark === 'secret' ? costOfSecret : 0) - Math.log(chances[place]![MARKS.indexOf(mark)]! + 1e-6),
     )
   const marks = marksWith(0)
-  return hideUnsaid(words, marks.includes('secret') ? marksWith(-CARE) : marks)
+  return marks.includes('secret') ? marksWith(-CARE) : marks
 }
 
 /** The net was taught with notes of up to forty words, which are two portions. */

@@ -106,8 +106,15 @@ export function sortNotes(notes: string) {
   }
 }
 
-/** "Gül buketi (maliyeti 300, söyleme)" is a name with a note, which belongs in no title and on no page. */
-export const nameWithoutNote = (typed: string) => sortNotes(typed).asked || typed
+/**
+ * "Gül buketi (maliyeti 300, söyleme)" is a name with a note, which belongs in no title and on no page. A name that loses
+ * its first word was none: "Kimseye Söyleme" is a book.
+ */
+export function nameWithoutNote(typed: string): string {
+  const { asked } = sortNotes(typed)
+  const [firstWord = ''] = typed.trim().split(' ')
+  return asked.startsWith(firstWord) ? asked : typed
+}
 
 /** "Ismini", "kime yaptığımızı", "müşteriyi", "hangi okul", in `plainLetters`. */
 const A_PERSON =
