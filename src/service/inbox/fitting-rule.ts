@@ -90,13 +90,13 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 type Question = ReturnType<typeof readQuestion>
 
 /** All words of a source, as customers ask: "adresiniz", "yıkıyor musunuz", "fiyat" for a sum, "açık" for an hour. */
-const subjectsOf = ({ keywords = '', reply }: Source) =>
+const subjectsOf = ({ keywords = '', reply }: Source, letters: string) =>
   withDaysNamed(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
     .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
-    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, '$& $1iyor $1uyor')
+    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, letters.includes('yor musunuz') ? '$& $1iyor $1uyor' : '$&')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
@@ -118,7 +118,7 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   // The AI takes a price from the card.
   const subjects = keywords === undefined ? [PLACE, HOURS] : [PLACE, HOURS, PRICE]
   const days = HOURS.test(letters) ? daysToName(letters) : []
-  const told = subjectsOf(source)
+  const told = subjectsOf(source, letters)
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
   if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply, letters)) return false
@@ -162,12 +162,13 @@ function isTrue(source: Source, question: Question, cards: ProductCard[]): boole
 
   const claims = readClaims(source, cards)
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
-  const told = subjectsOf(source)
+  const told = subjectsOf(source, letters)
   const words = wordsIn(told)
   const isTold = askedWordsIn(`${letters} ${title}`).every((word) => isIn(words, word))
   const isNamed = (card: ProductCard) => named.includes(card)
-  // "Koltuk var mı" is answered by any of several.
-  const isAnyEnough = isTold && !asksPrice && claims.length > 0 && meant.some(isNamed)
+  // "Koltuk var mı" is answered by any of several, but neither "bu koltuk var mı" nor "diğer koltuklar var mı".
+  const isChosen = asksPrice || /\b(?:bu|ne|hangi|diger|tum|hep(?:si)?)\b/.test(letters)
+  const isAnyEnough = isTold && !isChosen && meant.some(isNamed)
   if (named.length > 0 && !meant.every(isNamed) && !isAnyEnough) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
   const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(told)
@@ -186,8 +187,7 @@ function isTrue(source: Source, question: Question, cards: ProductCard[]): boole
     .map(({ thing, named: [card] }) => card ?? thing)
   const isList = asksPrice && new Set(priced).size > 1
   if (isUnclear && (isOpen || named.length > 0) && !isList) return false
-  const isStockTold = !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece))
-  if (isMissed(named, isStockTold)) return false
+  if (isMissed(named, !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece)))) return false
   // "Hepsi 50 TL" names none, and is about all.
   return claims.every((each) =>
     (named.length > 0 ? each.named : meant).every((card) => agreesWith(card, each.claim)),
