@@ -300,6 +300,7 @@ test.each([
 test.each([
   ['çam balı ne kadar 🍯', true],
   ['bal var mı', true],
+  ['balı ne kadar', false],
   ['balık var mı 🐟', false],
   ['bal var mı 😡', false],
   // A picture may also complain, or ask for what it shows.
@@ -327,7 +328,8 @@ describe.each([
     ['halı yıkıyo musunuz', 'Halı, koltuk ve perde yıkıyoruz.', true],
     ['halı yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', true],
     ['perde yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', false],
-    // A worry, and no wish for such work.
+    // About one that the shop has already, and a worry.
+    ['halıyı yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', false],
     ['halı yıpranıyor mu', 'Halı yıpranma bakımı 90 TL.', false],
     ['halı satıyor musunuz', 'Evet, halı satıyoruz.', true],
     ['kilim satıyor musunuz', 'Kilim 900 TL, kilim tamiri 90 TL.', true],

@@ -63,12 +63,13 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
   )
 }
 
-/** Whether a rule has a word for what is asked, as "bal" for "çam balı?". Many type no Turkish letters. */
+/** As "bal" for "çam balı var mı", but not "pil" for "pili ne kadar sürer". Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
   const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
   const keys = keywordsOf({ keywords: sought })
-  return hasSubject || holdsKeyword(letters, keys) || wordsIn(letters).some((word) => isIn(keys, word))
+  const isKey = (word: string, place: number) => isIn(keys, word) && (place > 0 || !/[iu]$/.test(word))
+  return hasSubject || holdsKeyword(letters, keys) || askedWordsIn(letters).some(isKey)
 }
 
 const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
@@ -89,6 +90,8 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 }
 type Question = ReturnType<typeof readQuestion>
 
+/** "Halı yıkıyor musunuz", but neither "halıyı yıkıyor musunuz", which they have brought, nor "yıpranıyor mu". */
+const ASKS_FOR_WORK = /^(?!.*(?:y|l[ae]r)[iu]\b).*yor musunuz/
 /** All words of a source, as customers ask: "adresiniz", "yıkıyor musunuz", "fiyat" for a sum, "açık" for an hour. */
 const subjectsOf = ({ keywords = '', reply }: Source, letters: string) =>
   withDaysNamed(`${keywords}, ${reply}`)
@@ -96,7 +99,7 @@ const subjectsOf = ({ keywords = '', reply }: Source, letters: string) =>
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
     .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
-    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, letters.includes('yor musunuz') ? '$& $1iyor $1uyor' : '$&')
+    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, ASKS_FOR_WORK.test(letters) ? '$& $1iyor $1uyor' : '$&')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
@@ -185,13 +188,10 @@ function isTrue(source: Source, question: Question, cards: ProductCard[]): boole
   const priced = claims
     .filter(({ claim }) => claim.prices.length > 0)
     .map(({ thing, named: [card] }) => card ?? thing)
-  const isList = asksPrice && new Set(priced).size > 1
-  if (isUnclear && (isOpen || named.length > 0) && !isList) return false
+  if (isUnclear && (isOpen || named[0]) && !(asksPrice && new Set(priced).size > 1)) return false
   if (isMissed(named, !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece)))) return false
   // "Hepsi 50 TL" names none, and is about all.
-  return claims.every((each) =>
-    (named.length > 0 ? each.named : meant).every((card) => agreesWith(card, each.claim)),
-  )
+  return claims.every((each) => (named[0] ? each.named : meant).every((card) => agreesWith(card, each.claim)))
 }
 
 /**
