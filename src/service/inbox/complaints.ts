@@ -68,7 +68,7 @@ const SERIOUS = anyOf(
 )
 /** They adorn "ekmek var mı 🥖", but "yemek 🥜" asks for them. Any other picture may complain: a fly, a clock. */
 const THINGS =
-  '☀☕❄🌅-🏄🏠🐈🐕🐟🐠🐱🐶👑-👶💄-💈💌-💒💰-💵💺-📱🔑-🔓🔦-🔩🚌-🚐🚕-🚜🚲🛋-🛏🛒🛵🥂🥐-🥯🥻-🥿🦐🦑🧀-🧋🧣-🧦🧵-🧺🪀-🪟🪴🫐-🫛'
+  '☀☕❄🌅-🏄🏠🐈🐕🐟🐠🐱🐶👑-👶💄-💈💌-💒💰-💵💺-📱🔋-🔓🔦-🔩🚌-🚐🚕-🚜🚲🛋-🛏🛒🛵🥂🥐-🥯🥻-🥿🦐🦑🧀-🧋🧣-🧦🧵-🧺🪀-🪟🪴🫐-🫛'
 const ADORNS = `[${THINGS}](?<=${anyOf(QUESTION.source, ASKING.source, PRAISE).source}.*)(?!.*\\p{L})`
 const OTHER_FACE = new RegExp(`[:;]['-]*[(/|]|(?![${KIND_FACES}]|${ADORNS})\\p{Extended_Pictographic}`, 'u')
 
