@@ -17,8 +17,8 @@ export function patternOf(word: string, endings = ENDINGS): string {
   return beforeEnding(stem) + (stem.length === word.length - 1 ? '[iu]?' : '') + endings
 }
 
-/** As in "baklavanın", "simitler", "kartla" and "kargonuz", but neither "kargom" nor "baklavada". */
-const SAME = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|[ny]?l?[ae])?'
+/** As in "baklavanın", "simitler", "kartla" and "kargonuz", but neither "kargom" nor "baklavada", nor "fare" of "far". */
+const SAME = '(?:l[ae]r)?(?:[iu]?n[iu]z|[sy]?[iu])?(?:n?[iu]n?|[ny]?l?(?<!^\\p{L}{3})[ae])?'
 export const isFormOf = (form: string, word: string, endings?: string) =>
   form.startsWith(word.slice(0, 2)) && new RegExp(`^${patternOf(word, endings)}$`, 'u').test(form)
 export const isIn = (words: string[], word: string) =>
@@ -35,7 +35,6 @@ const MEASURE = new RegExp(
 )
 
 export const isNumber = (word = '') => /^\d/.test(word)
-const isMeasure = (word = '') => MEASURE.test(word)
 /**
  * "Elektrikli", "kiralık", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of
  * "matkap ucu".
@@ -43,7 +42,7 @@ const isMeasure = (word = '') => MEASURE.test(word)
 const QUALITY = /^kiralik$|(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
 /** As far as an ending tells: "kızımın" is none. */
 export const isNoun = (word = ''): boolean =>
-  /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
+  /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !MEASURE.test(word)
 /** As in "yağ filtresi", where the noun before it says which. */
 export const isCompound = (word: string): boolean => /\p{L}{3}[iu]$/u.test(word) && isNoun(word)
 
@@ -95,7 +94,7 @@ export function thingOf(piece: string, names: Set<string>): string | undefined {
   const parts = piece.split(QUESTION)
   const asked = parts.length > 1 ? askedWordsIn(piece) : []
   const isThing = (word: string) =>
-    !isNumber(word) && !isMeasure(word) && (names.has(word) || (asked.includes(word) && !STORY.test(word)))
+    !isNumber(word) && !MEASURE.test(word) && (names.has(word) || (asked.includes(word) && !STORY.test(word)))
   return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
 }
 

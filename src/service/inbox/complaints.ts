@@ -1,7 +1,7 @@
 import { allOf, anyOf, tidyLetters } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { LONGEST_ANSWERED } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { QUESTION } from './customer-words.ts'
+import { ASKING, PRAISE, QUESTION } from './customer-words.ts'
 
 /** Beginnings of words that tell of a wrong, wherever they stand. */
 const WRONG = [
@@ -66,14 +66,15 @@ const SERIOUS = anyOf(
   String.raw`(?:gel|çık|bit)(?:di|ti|tı)|kargo\p{L}* bilgi\p{L}*`,
   String.raw`(?:sipariş|iptal|iade|değiş(?!imi(?!\p{L}))|alerj|order|cancel|refund|allerg)\p{L}*`,
 )
-const KIND_FACE = new RegExp(`:-?\\)|[${KIND_FACES}]`, 'gu')
-/** Faces and hands, but neither a loaf nor a fish. */
-const OTHER_FACE = /[:;]['-]*[(/|]|[😀-🙏🤐-🤷🥰-🥺🫠-🫨👎💀💔💩☹🖕]/u
+/** They adorn "ekmek var mı 🥖", but "yemek 🥜" asks for them. Any other picture may complain: a fly, a clock. */
+const THINGS =
+  '☀☕❄🌅-🏄🏠🐈🐕🐟🐠🐱🐶👑-👶💄-💈💌-💒💰-💵💺-📱🔋-🔓🔦-🔩🚌-🚐🚕-🚜🚲🛋-🛏🛒🛵🥂🥐-🥯🥻-🥿🦐🦑🧀-🧋🧣-🧦🧵-🧺🪀-🪟🪴🫐-🫛'
+const ADORNS = `[${THINGS}](?<=${anyOf(QUESTION.source, ASKING.source, PRAISE).source}.*)(?!.*\\p{L})`
+const OTHER_FACE = new RegExp(`[:;]['-]*[(/|]|(?![${KIND_FACES}]|${ADORNS})\\p{Extended_Pictographic}`, 'u')
 
 /** Nothing answers these by itself, whatever the rules say. */
 export const needsPerson = (text: string) =>
   text.length > LONGEST_ANSWERED ||
-  SERIOUS.test(tidyLetters(text)) ||
-  OTHER_FACE.test(text.replace(KIND_FACE, ' ')) ||
+  [SERIOUS, OTHER_FACE].some((each) => each.test(tidyLetters(text))) ||
   isComplaint(text) ||
   qualitiesIn(text).length > 0

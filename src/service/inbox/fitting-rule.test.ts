@@ -278,18 +278,37 @@ test.each([
   ['gül buketi var mı', 'Papatya buketimiz var, 400 TL.', false],
   ['buket var mı', 'Papatya buketimiz var, 400 TL.', true],
   ['susamlı simit var mı', 'Çıtır çıtır simidimiz var.', true],
+  // Several are meant, or one that somebody points at.
+  ['diğer fidanlar var mı', 'Limon fidanı 300 TL.', false],
+  ['bu fidan var mı', 'Limon fidanı 300 TL.', false],
+  ['tek dal orkide var mı', 'Çift dal orkide 300 TL.', false],
+  ['çift dal orkide var mı', 'Çift dal orkide 300 TL.', true],
 ])('“%s” is answered by “%s”, which may speak of another kind: %s', (message, reply, isRight) => {
-  const names = ['Limon fidanı', 'Nar fidanı', 'Gül buketi', 'Susamlı simit']
+  const names = [
+    'Limon fidanı',
+    'Nar fidanı',
+    'Gül buketi',
+    'Susamlı simit',
+    'Tek dal orkide',
+    'Çift dal orkide',
+  ]
   const cards = names.map((name) => card(name, { priceTl: name.includes('buket') ? 400 : 300 }))
-  const found = findAnswer([{ keywords: 'fidan, buket, simit', reply }], message, '', cards)
+  const found = findAnswer([{ keywords: 'fidan, buket, simit, orkide', reply }], message, '', cards)
   expect(found !== undefined).toBe(isRight)
 })
 
 test.each([
   ['çam balı ne kadar 🍯', true],
   ['bal var mı', true],
+  ['balı ne kadar', false],
   ['balık var mı 🐟', false],
   ['bal var mı 😡', false],
+  // A picture may also complain, or ask for what it shows.
+  ['bal 🪰', false],
+  ['bal ne kadar 🗑️', false],
+  ['bal var mı ❓❓', false],
+  ['bal 🥜', false],
+  ['bal 🥜 var mı', false],
 ])('the keyword “bal” is asked for by “%s”: %s', (message, isRight) => {
   const found = findAnswer([{ keywords: 'bal', reply: 'Çam balı 500 TL.' }], message, '', [])
   expect(found !== undefined).toBe(isRight)
@@ -309,6 +328,9 @@ describe.each([
     ['halı yıkıyo musunuz', 'Halı, koltuk ve perde yıkıyoruz.', true],
     ['halı yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', true],
     ['perde yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', false],
+    // About one that the shop has already, and a worry.
+    ['halıyı yıkıyor musunuz', 'Halı yıkama metrekaresi 90 TL.', false],
+    ['halı yıpranıyor mu', 'Halı yıpranma bakımı 90 TL.', false],
     ['halı satıyor musunuz', 'Evet, halı satıyoruz.', true],
     ['kilim satıyor musunuz', 'Kilim 900 TL, kilim tamiri 90 TL.', true],
     ['şampuan satıyor musunuz', 'Şampuan çeşitlerimiz 300 TL.', true],
@@ -345,6 +367,7 @@ test.each([
   ['Fiyat?', 'Babet 1.000 TL.'],
   ['Ayakkabı fiyatı?', 'Babetler sadece 850 TL.'],
   ['Çocuk kaskı var mı?', 'Oyun köşemiz var.'],
+  ['Fare var mı?', 'Halka far var.'],
   ['Nerdesiniz?', 'Kaskları adresinizden alıyoruz.'],
   ['Kask ne zaman gelir?', 'Kask için bugün arayın.'],
   ['Bisiklet kaskı var mı?', 'Bisiklete çıkanlara kahve var, köşemiz geniş.'],

@@ -63,12 +63,13 @@ function agreesWith(card: ProductCard, { piece, percents, prices }: Claim): bool
   )
 }
 
-/** Whether a rule has a word for what is asked, as "bal" for "çam balı?". Many type no Turkish letters. */
+/** As "bal" for "çam balı var mı", but not "pil" for "pili ne kadar sürer". Many type no Turkish letters. */
 export function hasWordFor(message: string, { keywords = '' }: Source): boolean {
   const [letters, sought] = [tidyLetters(message), tidyLetters(keywords)]
   const hasSubject = [PLACE, HOURS].some((subject) => subject.test(letters) && subject.test(sought))
   const keys = keywordsOf({ keywords: sought })
-  return hasSubject || holdsKeyword(letters, keys) || wordsIn(letters).some((word) => isIn(keys, word))
+  const isKey = (word: string, place: number) => isIn(keys, word) && (place > 0 || !/[iu]$/.test(word))
+  return hasSubject || holdsKeyword(letters, keys) || askedWordsIn(letters).some(isKey)
 }
 
 const THIS = /(?<!\p{L})(?:bu(?:n\p{L}*)?|this|that|these|those)(?!\p{L})/u
@@ -89,14 +90,16 @@ function readQuestion(letters: string, postTitle: string, cards: ProductCard[]) 
 }
 type Question = ReturnType<typeof readQuestion>
 
+/** "Halı yıkıyor musunuz", but neither "halıyı yıkıyor musunuz", which they have brought, nor "yıpranıyor mu". */
+const ASKS_FOR_WORK = /^(?!.*(?:y|l[ae]r)[iu]\b).*yor musunuz/
 /** All words of a source, as customers ask: "adresiniz", "yıkıyor musunuz", "fiyat" for a sum, "açık" for an hour. */
-const subjectsOf = ({ keywords = '', reply }: Source) =>
+const subjectsOf = ({ keywords = '', reply }: Source, letters: string) =>
   withDaysNamed(`${keywords}, ${reply}`)
     .replace(new RegExp(`${NUMBER} ?${LIRA}`, 'g'), ' fiyat ')
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
     .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
-    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, '$& $1iyor $1uyor')
+    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, ASKS_FOR_WORK.test(letters) ? '$& $1iyor $1uyor' : '$&')
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */
@@ -118,7 +121,7 @@ function tells(source: Source, { letters, asksPrice, title, meant }: Question): 
   // The AI takes a price from the card.
   const subjects = keywords === undefined ? [PLACE, HOURS] : [PLACE, HOURS, PRICE]
   const days = HOURS.test(letters) ? daysToName(letters) : []
-  const told = subjectsOf(source)
+  const told = subjectsOf(source, letters)
   if (![...subjects.filter((each) => each.test(letters)), ...days].every((each) => each.test(told)))
     return false
   if (WHEN.test(letters) && !HOURS.test(letters) && !saysWhen(reply, letters)) return false
@@ -162,12 +165,13 @@ function isTrue(source: Source, question: Question, cards: ProductCard[]): boole
 
   const claims = readClaims(source, cards)
   const named = claims.length > 0 ? claims.flatMap((each) => each.named) : cardsNamedIn(source.reply, cards)
-  const told = subjectsOf(source)
+  const told = subjectsOf(source, letters)
   const words = wordsIn(told)
   const isTold = askedWordsIn(`${letters} ${title}`).every((word) => isIn(words, word))
   const isNamed = (card: ProductCard) => named.includes(card)
-  // "Koltuk var mı" is answered by any of several.
-  const isAnyEnough = isTold && !asksPrice && claims.length > 0 && meant.some(isNamed)
+  // "Koltuk var mı" is answered by any of several, but neither "bu koltuk var mı" nor "diğer koltuklar var mı".
+  const isChosen = asksPrice || /\b(?:bu|ne|hangi|diger|tum|hep(?:si)?)\b/.test(letters)
+  const isAnyEnough = isTold && !isChosen && meant.some(isNamed)
   if (named.length > 0 && !meant.every(isNamed) && !isAnyEnough) return false
   // "Açık mavi kazak var mı" is no question for "her gün açığız", nor "çocuk kaskı var mı" for "oyun köşemiz var".
   const isElsewhere = claims.length > 0 ? claims.every(({ thing }) => thing) : HOURS.test(told)
@@ -184,14 +188,10 @@ function isTrue(source: Source, question: Question, cards: ProductCard[]): boole
   const priced = claims
     .filter(({ claim }) => claim.prices.length > 0)
     .map(({ thing, named: [card] }) => card ?? thing)
-  const isList = asksPrice && new Set(priced).size > 1
-  if (isUnclear && (isOpen || named.length > 0) && !isList) return false
-  const isStockTold = !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece))
-  if (isMissed(named, isStockTold)) return false
+  if (isUnclear && (isOpen || named[0]) && !(asksPrice && new Set(priced).size > 1)) return false
+  if (isMissed(named, !asksPrice || claims.some(({ claim }) => IN_STOCK.test(claim.piece)))) return false
   // "Hepsi 50 TL" names none, and is about all.
-  return claims.every((each) =>
-    (named.length > 0 ? each.named : meant).every((card) => agreesWith(card, each.claim)),
-  )
+  return claims.every((each) => (named[0] ? each.named : meant).every((card) => agreesWith(card, each.claim)))
 }
 
 /**

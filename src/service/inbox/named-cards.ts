@@ -27,7 +27,7 @@ function isOfThing({ name }: Candidate<unknown>, thing: string, said: string[]):
 /** The cards that a piece of a text means, which is about this thing. */
 function cardsWith<Card>(thing: string, piece: string, candidates: Candidate<Card>[]): Card[] {
   const words = wordsIn(piece)
-  const isSaid = ({ forms }: CardWord) => forms.some((form) => words.includes(form))
+  const isSaid = ({ word, forms }: CardWord) => [word, ...forms].some((form) => words.includes(form))
   // "Simit" comes before "kaşarlı simit".
   const scoreOf = ({ name }: Candidate<Card>) =>
     new Set(name.filter(isSaid)).size + (name.every(isSaid) ? 0.5 : 0)
