@@ -34,6 +34,12 @@ async function unpackChromium(): Promise<string> {
 /** The packed browser runs on Linux with x64 only. */
 const isPacked = process.platform === 'linux' && process.arch === 'x64'
 
+/**
+ * A process less for each browser saves a fourteenth of all the work. As only the last such list counts, it also names what
+ * Playwright needs for its pictures.
+ */
+const FEATURES = '--enable-features=NetworkServiceInProcess2,CDPScreenshotNewSurface'
+
 const NO_BROWSER = 'The browser tests need Chrome or Edge, or the path of a Chromium in CHROME_PATH.'
 
 /** The one that `CHROME_PATH` names, the packed one, or the machine's own Chrome or Edge. */
@@ -41,7 +47,10 @@ export async function launchBrowser(args: string[] = []): Promise<Browser> {
   const { CHROME_PATH: executablePath } = process.env
   if (executablePath) return chromium.launch({ executablePath, args })
   if (isPacked)
-    return chromium.launch({ executablePath: await unpackChromium(), args: ['--headless=shell', ...args] })
+    return chromium.launch({
+      executablePath: await unpackChromium(),
+      args: ['--headless=shell', FEATURES, ...args],
+    })
   return chromium
     .launch({ channel: 'chrome', args })
     .catch(() => chromium.launch({ channel: 'msedge', args }))
