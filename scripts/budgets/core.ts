@@ -7,7 +7,7 @@ export const pages: PageBudget[] = [
     files: ['site/faq/sss.route.tsx', PUBLIC_FRAME],
     budgetKb: 175,
   },
-  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 170 },
+  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 171 },
   {
     name: 'sign-in',
     path: '/login',

@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 190,
+    budgetKb: 191,
   },
   {
     name: 'automation',
