@@ -1,6 +1,7 @@
 import { createMiddleware } from '@tanstack/react-start'
 import { getRequestHeaders } from '@tanstack/react-start/server'
 import { callerLocale } from '#core/config/locale.ts'
+import { noteWork } from '#service/current-work.ts'
 import { asRefusal } from '#service/failure.ts'
 
 /**
@@ -13,7 +14,8 @@ export const refusals = createMiddleware({ type: 'function' })
       throw error ?? new Error()
     }),
   )
-  .server(async ({ next }) => {
+  .server(async ({ next, serverFnMeta }) => {
+    noteWork({ name: serverFnMeta.name })
     try {
       return await next()
     } catch (error) {
