@@ -1,7 +1,7 @@
 import { DELIVERY_WORDS, LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
 import { wordsBeside } from '#service/inbox/card-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { withoutEnding, withoutGenitive } from './noun-endings.ts'
+import { withoutCase, withoutGenitive } from './noun-endings.ts'
 import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
 
 // The patterns of `sumsApart` are for `plainLetters`.
@@ -69,7 +69,7 @@ const PRICE = new RegExp(
     String.raw`(?:(?:(?<count>\d+|yarım|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
     '(?:(?:sadece|yalnızca|artık|şimdi|indirimle|only|now) )*',
     // With the verb that says nothing without it: "15 TL’ye veriyoruz".
-    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+[ıiuü]yor(?:uz)?(?!\p{L}))?)?`,
+    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+(?:[ıiuü]yor(?:uz|um)?|[dt][ıiuü][km])(?!\p{L}))?)?`,
   ].join(''),
   'giu',
 )
@@ -101,7 +101,7 @@ export function findPrice(text: string): SaidPrice | undefined {
   // "Hafta içi 300 hafta sonu 400 TL masaj" names the thing last.
   const name = isOpen && (after || /\p{L}/u.test(withoutVariant)) ? withoutVariant : spoken
   return {
-    before: unit ? withoutGenitive(name) : verb ? withoutEnding(name) : name,
+    before: unit ? withoutGenitive(name) : verb ? withoutCase(name) : name,
     words: isOpen
       ? text.slice(name.length, end).trim()
       : [count, unit, amount, 'TL'].filter(Boolean).join(' '),
