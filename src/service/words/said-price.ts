@@ -8,7 +8,9 @@ import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
 
 const SUM = `(?:${MONEY}|${NUMBER})`
 const DEPOSIT = 'kapora|kaparo|depozito|pesinat|on odeme|deposit'
-const FEE = String.raw`${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
+/** "Çelenk nakliye 200 TL", but whoever sells just that says "piyano nakliyesi" or "asansörlü nakliye". */
+const BROUGHT = String.raw`(?<=[iu]n |\p{L}{2}(?<!l[iu]|eve|ici|arasi) (?!\p{L}+si ))(?:nakliye|tasima|hamaliye|(?:adrese|eve|paket) (?:servis|teslim))`
+const FEE = String.raw`${BROUGHT}|${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
 /** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
 const EXTRA = 'montaj|kurulum|nakliye|(?:eve |paket )?servis|iscilik|vazo|ek yatak|hediye ceki'
 /** "Kargosu" and "kurye ücreti", but neither "taksitli" nor "vazosuz", which are other kinds of the product. */
@@ -80,7 +82,7 @@ const GOES_ON =
 const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama|from|at least|up to|about|around)$/iu
 /** What one of several prices is for, after the name: "simit büyük boy", but not "iphone on üç kılıfı". */
 const VARIANT = new RegExp(
-  `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|hafta (?:içi|ici|sonu)|(?:saat|gün|gun|hafta|ay|y[ıi]l)l[ıiuü]k|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
+  `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|hafta (?:içi|ici|sonu)|(?:saat|gün|gun|hafta|ay|y[ıi]l)l[ıiuü]k|kira(?:lık|lama(?:sı)?|sı)|satı(?:lık|şı?)|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
   'iu',
 )
 
