@@ -42,7 +42,7 @@ export function withoutEnding(subject: string): string {
 /** "Domatesin" and "domates" give "domates". */
 export function withoutGenitive(owner: string): string {
   const own = owner.replace(AFTER_OWN_N, '')
-  if (own !== owner || findKind(owner, 'tr') || ENDS_IN_N.test(owner)) return own
+  if (own !== owner || findKind(owner, 'tr') || ENDS_IN_N.test(owner) || OWN_N.test(owner)) return own
   const stem = owner.replace(/(?<=[aeıioöuü])n[ıiuü]n$|(?<=\p{L}{2})[ıiuü]n$/u, '')
   return stem === owner ? owner : harden(stem)
 }
@@ -50,7 +50,7 @@ export function withoutGenitive(owner: string): string {
 /** What ends in a vowel of its own, which looks like an ending. */
 const OWN_VOWEL =
   /^(?:(?:baş)?örtü|halı|kapı|kutu|kombi|fotokopi|tepsi|saksı|kahvaltı|ayakkabı|kayısı|örgü|atkı|askı|takı|turşu|mantı|hamsi|inci|çini|kuzu|keçi|kedi|koli|boru|tartı|şeftali|kivi|çivi|bikini|fıçı|köprü|sürahi|ütü|eski|kırmızı|mavi|sarı|gri|deri|\p{L}+[ıiuü]c[ıiuü])$/iu
-const OWN_N = /^(?:kadın|gelin|kalın|fırın|uzun|bütün|tütün|düğün|oyun|koyun|altın|odun|sabun|limon)$/iu
+const OWN_N = /(?:^| )(?:kadın|gelin|kalın|fırın|uzun|bütün|tütün|düğün|oyun|koyun|altın|odun|sabun|limon)$/iu
 
 /** Only the last word of a name has a case. */
 export const hasCase = (word: string, next = '') =>
@@ -65,7 +65,7 @@ export function withoutCase(thing: string): string {
   if (/\p{L}{3}m[ıiuü]z[ıi]?$/u.test(thing)) return ''
   if (/[aeıioöuü]y[ıiuü]$/.test(thing)) return thing.slice(0, -2)
   if (/[ıiuü]n[ıiuü]$/.test(thing)) return isAlone ? '' : thing.slice(0, -2)
-  if (/[ıiuü]n$/.test(thing)) return OWN_N.test(thing) ? thing : withoutGenitive(thing)
+  if (/[ıiuü]n$/.test(thing)) return withoutGenitive(thing)
   const isMarked = isAlone && /[^aeıioöuü][ıiuü]$/.test(thing) && !OWN_VOWEL.test(thing)
   return isMarked ? harden(thing.slice(0, -1)) : withoutEnding(thing)
 }

@@ -107,6 +107,8 @@ const CORRECTED = new RegExp(
     String.raw`(?<=\d tl'?\p{L}{0,3}),?(?: yani)? ${NUMBER}(?: tl)? degil,? ${NUMBER}(?: tl(?!\p{L}))?`,
     // "15 tl degil 20 tl", "600 tl yok pardon 500" and "altmis degil yetmis tl".
     String.raw`${NUMBER} tl\S*${SLIP}(?<sum>${NUMBER})(?!\p{L}| (?:degil|${PIECE}))(?: tl(?<ending>\S*))?|${NUMBER}${SLIP}(?=\d[\d.,]* tl)`,
+    // "1250 degil 990"
+    String.raw`${NUMBER},? degil,? (?=${NUMBER})`,
     // "Kirk beden pardon kirk iki beden" and "cam pardon kristal".
     String.raw`(?<!\S)(?:\S+ )?(?<unit>\p{L}+),?(?: yok)* pardon,? (?=(?:\S+ ){1,2}\k<unit>)|(?<!\S)\S+(?: yok)* pardon,? `,
   ].join('|'),
@@ -184,7 +186,7 @@ export function withAmountsInDigits(spoken: string): string {
   )
   return replacePlain(text, WITHOUT_LIRA, ({ groups, index, 0: { length } }) => {
     const { lira, to } = groups!
-    const isPrice = !/^(?:yuz|bin|20[23]\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
+    const isPrice = !/^(?:yuz|bin|20[23]\d|\d\d?\.\d\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
     return isPrice ? `${inDigits(lira!)} TL’${to ? 'ye' : 'den'}` : text.slice(index, index + length)
   })
 }

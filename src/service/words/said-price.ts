@@ -103,7 +103,8 @@ export function findPrice(text: string): SaidPrice | undefined {
   // "Hafta içi 300 hafta sonu 400 TL masaj" names the thing last.
   const name = isOpen && (after || /\p{L}/u.test(withoutVariant)) ? withoutVariant : spoken
   return {
-    before: unit ? withoutGenitive(name) : verb ? withoutCase(name) : name,
+    before:
+      unit || /^(?:\p{L}+ )?fiyat/iu.test(found[0]) ? withoutGenitive(name) : verb ? withoutCase(name) : name,
     words: isOpen
       ? text.slice(name.length, end).trim()
       : [count, unit, amount, 'TL'].filter(Boolean).join(' '),
