@@ -38,9 +38,11 @@ const MONEY = new RegExp(
   String.raw`(?<lira>${NUMBER}) ?${LIRA}(?: (?<cents>${NUMBER}) kurus\p{L}*)?${END}|₺ ?(?<lira>${NUMBER})`,
   'gu',
 )
-/** "Sekiz yuzden bes yuz elliye", but not "36'dan 42'ye kadar". */
+/** What "son" may say of anything else: "son 3 adet", "son gün", "son model". */
+export const NOT_OF_PRICE = '(?:\\d|adet|tane|gun|hafta|model|parca|urun|seri|sezon|kalan|siparis|kullan)'
+/** "Sekiz yuzden bes yuz elliye" and "dokuz bin son", but not "36'dan 42'ye kadar". */
 const WITHOUT_LIRA = new RegExp(
-  String.raw`(?<!(?:yuzde|saat) )(?<lira>${NUMBER})'?(?:(?<to>y?[ae])(?! ?\d)|[dt][ae]n)${END}(?!(?: \S+){0,2} (?:kadar|beri|sonra|once))`,
+  String.raw`(?<!(?:yuzde|saat) )(?<lira>${NUMBER})(?:'?(?:(?<to>y?[ae])(?! ?\d)|(?<from>[dt][ae]n))${END}(?!(?: \S+){0,2} (?:kadar|beri|sonra|once))|(?= son${END}(?! ${NOT_OF_PRICE})| (?:yaz|di|isti)\p{L}*yoru[mz]${END}))`,
   'gu',
 )
 /** Less is an hour or a count. "Bu yüzden" is a reason, and "2027’ye" a year. */
@@ -185,9 +187,11 @@ export function withAmountsInDigits(spoken: string): string {
     ({ groups }) => `${inDigits(groups!.size!).replace(/(,\d)0$/, '$1')} `,
   )
   return replacePlain(text, WITHOUT_LIRA, ({ groups, index, 0: { length } }) => {
-    const { lira, to } = groups!
+    const { lira, to, from } = groups!
     const isPrice = !/^(?:yuz|bin|20[23]\d|\d\d?\.\d\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
-    return isPrice ? `${inDigits(lira!)} TL’${to ? 'ye' : 'den'}` : text.slice(index, index + length)
+    return isPrice
+      ? `${inDigits(lira!)} TL${to ? '’ye' : from ? '’den' : ''}`
+      : text.slice(index, index + length)
   })
 }
 

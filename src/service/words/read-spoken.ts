@@ -89,7 +89,7 @@ function sortSpoken(spoken: string, locale: Locale, cards: ProductCard[]): Spoke
     ? [first.slice(0, arrival.index), first.slice(arrival.index + arrival[0].length)]
     : [first, '']
   // A sentence would be torn by a name that is cut from it.
-  if (hasVerb(before) || (arrival && before.split(' ').some(isStory))) {
+  if (hasVerb(before) || / kadar(?: |$)/.test(before) || (arrival && before.split(' ').some(isStory))) {
     const thing = toldThing(told, cards)
     // "Pazartesi yeni yerimize taşınıyoruz" is news, which stands in the name's place.
     const isNews = !thing && !said && told.length <= PRODUCT_NAME_MAX && readStatement(told, '')

@@ -71,7 +71,7 @@ const PRICE = new RegExp(
     String.raw`(?:(?:(?<count>\d+|yarım|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
     '(?:(?:sadece|yalnızca|artık|şimdi|indirimle|only|now) )*',
     // With the verb that says nothing without it: "15 TL’ye veriyoruz".
-    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+(?:[ıiuü]yor(?:uz|um)?|[dt][ıiuü][km])(?!\p{L}))?)?`,
+    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+(?:[ıiuü]yor(?:uz|um)?|[dt][ıiuü][km])(?!\p{L}))?)?(?: son(?!\p{L}))?`,
   ].join(''),
   'giu',
 )
