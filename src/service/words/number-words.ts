@@ -39,7 +39,8 @@ const MONEY = new RegExp(
   'gu',
 )
 /** What "son" may say of anything else: "son 3 adet", "son gün", "son model". */
-export const NOT_OF_PRICE = '(?:\\d|adet|tane|gun|hafta|model|parca|urun|seri|sezon|kalan|siparis|kullan)'
+export const NOT_OF_PRICE =
+  '(?:\\d|adet|tane|g[uü]n|hafta|model|par[cç]a|[uü]r[uü]n|seri|sezon|kalan|sipari[sş]|kullan)'
 /** "Sekiz yuzden bes yuz elliye" and "dokuz bin son", but not "36'dan 42'ye kadar". */
 const WITHOUT_LIRA = new RegExp(
   String.raw`(?<!(?:yuzde|saat) )(?<lira>${NUMBER})(?:'?(?:(?<to>y?[ae])(?! ?\d)|(?<from>[dt][ae]n))${END}(?!(?: \S+){0,2} (?:kadar|beri|sonra|once))|(?= son${END}(?! ${NOT_OF_PRICE})| (?:yaz|di|isti)\p{L}*yoru[mz]${END}))`,

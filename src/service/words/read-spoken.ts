@@ -5,7 +5,7 @@ import { findKind } from '#service/writer/own/find-kind.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { apartFromCost } from './noun-endings.ts'
+import { apartFromCost, hasCase } from './noun-endings.ts'
 import { NUMBER_WORD, withAmountsInDigits, withoutCorrected } from './number-words.ts'
 import { findPrice, sumsApart } from './said-price.ts'
 import { isStory, toldThing } from './told-thing.ts'
@@ -46,11 +46,13 @@ function nameLength(words: string[], locale: Locale): number {
   const isThing = (count: number) => findKind(words.slice(0, count).join(' '), locale) !== undefined
   // "Gelin buketi şakayık ve gülden": where things are counted up, the first is no part of the name.
   const goesOn = (count: number) =>
-    (isThing(count + 1) && words[count + 1] !== 've') || /(?:s[ıiuü]|seti|takımı)$/.test(words[count] ?? '')
+    (isThing(count + 1) && words[count + 1] !== 've') || hasCase(words[count] ?? '')
   const last = words.findIndex(
     (_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)),
   )
   if (last >= 0) return last + 1
+  const thing = toldThing(words.join(' '), []).split(' ')
+  if (thing.every((word, place) => word && word === words[place])) return thing.length
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
 
@@ -89,7 +91,8 @@ function sortSpoken(spoken: string, locale: Locale, cards: ProductCard[]): Spoke
     ? [first.slice(0, arrival.index), first.slice(arrival.index + arrival[0].length)]
     : [first, '']
   // A sentence would be torn by a name that is cut from it.
-  if (hasVerb(before) || / kadar(?: |$)/.test(before) || (arrival && before.split(' ').some(isStory))) {
+  const isTold = hasVerb(`${before} ${/^\S*/.exec(said?.after ?? '')![0]}`) || / kadar(?: |$)/.test(before)
+  if (isTold || (arrival && before.split(' ').some(isStory))) {
     const thing = toldThing(told, cards)
     // "Pazartesi yeni yerimize taşınıyoruz" is news, which stands in the name's place.
     const isNews = !thing && !said && told.length <= PRODUCT_NAME_MAX && readStatement(told, '')

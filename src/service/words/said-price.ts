@@ -2,7 +2,7 @@ import { DELIVERY_WORDS, LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
 import { wordsBeside } from '#service/inbox/card-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { withoutCase, withoutGenitive } from './noun-endings.ts'
-import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
+import { bareNumbersIn, NOT_OF_PRICE, NUMBERED, replacePlain } from './number-words.ts'
 
 // The patterns of `sumsApart` are for `plainLetters`.
 
@@ -71,7 +71,7 @@ const PRICE = new RegExp(
     String.raw`(?:(?:(?<count>\d+|yarım|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
     '(?:(?:sadece|yalnızca|artık|şimdi|indirimle|only|now) )*',
     // With the verb that says nothing without it: "15 TL’ye veriyoruz".
-    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+(?:[ıiuü]yor(?:uz|um)?|[dt][ıiuü][km])(?!\p{L}))?)?(?: son(?!\p{L}))?`,
+    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+(?:[ıiuü]yor(?:uz|um)?|[dt][ıiuü][km])(?!\p{L}))?)?(?: son(?!\p{L}| ${NOT_OF_PRICE}))?`,
   ].join(''),
   'giu',
 )

@@ -21,13 +21,13 @@ const BESIDE_THING = anyOf(
   'bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|ve|veya|da|de|diye|ki|ama|değil|var|yok|m[iu]',
   'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|el(?:de|le)|gün\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|[ae]c[ae]k)',
   // Of the shop, of its people or of its customers: "kapınıza".
-  'ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|atölye\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*|\\p{L}{2,}[aeiu]n[iu]z\\p{L}*',
+  'garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|atölye\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*|\\p{L}{2,}[aeiu]n[iu]z\\p{L}*',
 )
 /** "Köyden", "düğünde", "getirdiğimiz", but not "pasta". */
 export const isStory = (word: string) =>
   STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr')
 const isBeside = (word: string) =>
-  !/^\p{L}{2}/u.test(word) || hasVerb(word) || isStory(word) || BESIDE_THING.test(plainLetters(word))
+  !/^\p{L}[\p{L}\d]/u.test(word) || hasVerb(word) || isStory(word) || BESIDE_THING.test(plainLetters(word))
 /** Makes one verb with the noun before it, "iade etti", or tells where somebody went: "hale gittim". */
 const TAKES_NOUN = /^(?:ol|e[dt]|gi[dt])/
 const IS_OURS = /(?:[ıiuü]yoru[mz]|[dt][ıiuü][km])$/
