@@ -1,5 +1,6 @@
 import type { ZodType } from 'zod'
 import { errorMessage } from '#core/errors/error-kinds.ts'
+import { withoutCustomers } from '#service/inbox/customer-names.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { noteOwnKey, ownKeysOf } from './own-keys.ts'
 import { callWithOwnKey, isReady } from './providers/call-provider.ts'
@@ -53,10 +54,11 @@ export const canSeePhotos = (shop?: WorkspaceId) => hasProvider(shop, true)
  * preamble. Nothing comes back without keys, or without such an answer in time. A failure goes to the log.
  */
 export async function ask<Value>(
-  prompt: string,
+  question: string,
   shape: ZodType<Value>,
   { photo, deadline = AbortSignal.timeout(PATIENCE_MS), shop }: AskOptions = {},
 ): Promise<Answer<Value> | undefined> {
+  const prompt = shop ? withoutCustomers(shop, question) : question
   let usable: Answer<Value> | undefined
   const accepts = (answer: ChainAnswer) => (usable = readAnswer(answer, shape)) !== undefined
 

@@ -11,7 +11,7 @@ const NO_INGREDIENTS = new Set(
     tartışma emsal sorun haber nefes karar sabır istisna karşılık koşul şart durmak çare an mut keyif uyku kayıt
     heyecan ölüm ücret indirim sebep neden plan tereddüt sıkıntı yorum cevap yanıt amaç zaman yer kimse ev iş tarif
     eksik gerek rakip abartı iddia gösteriş ara aralık kural bahane mazeret uç bucak ad isim tat hak feel risk hassle
-    stress worry care guilt`,
+    stress worry care guilt randevu rezervasyon sıra`,
   ).split(/\s+/),
 )
 
