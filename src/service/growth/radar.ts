@@ -14,6 +14,8 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { defineWritingJob } from '#service/words/writing.ts'
 import { ask } from '#service/writer/ask.ts'
+import { unwrittenIn } from '#service/writer/truth/chat-words.ts'
+import { inventedFigureIn } from '#service/writer/truth/invention.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
 import { findPublicAccount, publicAccountOf } from './public-account.ts'
 
@@ -102,7 +104,14 @@ async function counterStrategyFor(shop: WorkspaceId, found: Omit<CompetitorRadar
     told,
     'Answer with JSON only: {"text": "…"}.',
   ].join('\n')
-  const strategy = z.object({ text: textsFrom(told).text.pipe(z.string().max(LONGEST_STRATEGY)) })
+  // It is for the owner: a campaign is advice here, and no promise.
+  const advice = textsFrom(told)
+    .aside.pipe(z.string().max(LONGEST_STRATEGY))
+    .refine(
+      (text) => !unwrittenIn(text, told) && !inventedFigureIn(text, told),
+      'It names a figure of its own.',
+    )
+  const strategy = z.object({ text: advice })
   return (await ask(prompt, strategy, { shop }))?.value.text ?? ''
 }
 

@@ -94,17 +94,25 @@ function readAnswer<Value>(answer: ChainAnswer, shape: ZodType<Value>): Answer<V
   return undefined
 }
 
-const QUOTED = /"(?:\\.|[^"\\])*"/gs
-const inOneLine = (quoted: string) => quoted.replace(/[\n\r\t]/g, (sign) => JSON.stringify(sign).slice(1, -1))
+const TEXT_OR_LAST_COMMA = /"(?:\\.|[^"\\])*"|,(?=\s*[}\]])/gs
+/** No other sign may stand behind a backslash. */
+const ESCAPED = /\\(?!["\\/bfnrt]|u[\da-f]{4})(.)|(\\.)/gis
+const asJson = (found: string) =>
+  found
+    .replace(/^,$/, '')
+    .replace(ESCAPED, (_, wrong?: string, right = '') => wrong ?? right)
+    .replace(/[\n\r\t]/g, (sign) => JSON.stringify(sign).slice(1, -1))
 
 /**
  * Models like to think aloud first, to wrap their JSON in a code fence or a friendly sentence, and to break the lines of
- * its texts.
+ * its texts, and to write "İzmir\\'de".
  */
 function jsonIn(text: string): unknown {
   const said = text.slice(text.lastIndexOf('</think>') + 1)
   try {
-    return JSON.parse(said.slice(said.indexOf('{'), said.lastIndexOf('}') + 1).replace(QUOTED, inOneLine))
+    return JSON.parse(
+      said.slice(said.indexOf('{'), said.lastIndexOf('}') + 1).replace(TEXT_OR_LAST_COMMA, asJson),
+    )
   } catch {
     return undefined
   }

@@ -23,6 +23,9 @@ test.each([
   ['Siz sorun, yanıtlar bizden. Bir tane yiyen ikinciyi ister. Ellerinize sağlık!', ''],
   ['1. Karıştırın\n2. Pişirin\n3️⃣ Afiyet olsun', ''],
   ['Oversize tişört. Feel free to ask.', ''],
+  ['Parmaksız eldiven, kablosuz kulaklık, kolsuz elbise, dikişsiz tayt', ''],
+  ['Bebeğiniz için yumuşacık bir kucak', 'Battaniye'],
+  ['Çikolata hastaları, kanepenizi ve kasım planınızı yenileyin! Banyo lifimiz hazır.', ''],
   ['Günün stresini atın. Bir günde en az bir kez gülün!', ''],
 ])('“%s” holds nothing new', (written, told) => {
   expect(inventionIn(written, told)).toBeUndefined()
@@ -32,6 +35,13 @@ test.each([
   ['Bir saatte kapınızda, beş yıldır hizmetinizdeyiz', 'Paket servis var'],
   ['Beğenmezseniz geri alıyoruz', 'Kek'],
   ['Uykusuzluğa çare', SOAP],
+  ['Parabensiz', SOAP],
+  ['Komisyonsuz satış', 'Ev'],
+  ['Kazasız, hasarsız', 'Araba'],
+  ['Bebeğinize zarar vermez', 'Bebek maması'],
+  ['Bebekler için de güvenle kullanılır', 'Krem'],
+  ['Bebeğinizin bisküvisi', 'Bisküvi'],
+  ['Balans ayarı hediye!', 'Lastik'],
   ['Veterinerler öneriyor', 'Kedi maması'],
   ['Yavru kediler için uygun', 'Kedi maması'],
   ['Sıfır şeker', 'Kurabiye'],

@@ -25,6 +25,7 @@ const PROMISES = claimPatterns({
     `hediye(?:li|miz)|(?:alan|gelen)(?:ler)?[ae](?: \\p{L}+){0,2} hediye${END}|yanında(?: \\p{L}+){0,2} hediye${END}`,
     // "Tatlı bizden", but not "yanıtlar bizden" or "bizden duyun".
     `(?<!(?:yanıt|cevap|fikir|tavsiye|öneri|selam|söz|${DELIVERY})${END} )bizden(?! \\p{L})|bizden hediye|ikramımız${END}`,
+    `(?!iyi|\\p{L}*günü)\\p{L}{3,}[ıi] hediye(?!\\p{L}| \\p{L})`,
     'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
@@ -43,7 +44,7 @@ const PROMISES = claimPatterns({
   tomorrow: [`yarın(?!lar)${END}|tomorrow`],
   'time limit': [
     '(?:akşam|gece|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
-    `(?:sadece|yalnız(?:ca)?) bugün|(?:bugüne|hafta ?sonuna|bu (?:haftaya|aya)) özel|son (?:gün|saatler|şans)${END}`,
+    `(?:sadece|yalnız(?:ca)?) bugün|(?:bugüne|hafta ?sonuna|bu (?:haftaya|aya)) özel|(?<!(?:yıl|ay|hafta|yaz|kış|bahar|mevsim|tatil)\\p{L}{0,4} )son (?:gün|saatler)${END}|son şans${END}`,
     `sınırlı süre${END}|kısa süreliğine|limited time|last (?:day|chance)|ends (?:soon|today|tonight)`,
     'today only|only today|this weekend only',
   ],
