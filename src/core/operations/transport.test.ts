@@ -1,3 +1,4 @@
+import { fromCrossJSON, toCrossJSONAsync } from 'seroval'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { callNameOf } from './call-name.ts'
 import { fetchJson } from './fetch-json.ts'
@@ -44,12 +45,25 @@ function outcomeOf(call: typeof fetchJson, status: number, type: string, body: s
 
 test.each([
   ['a marked answer, whatever its status', 503, JSON_TYPE, '[]', { 'x-tss-raw': 'true' }],
-  ['an answer that has lost its mark', 200, JSON_TYPE, ENVELOPE, {}],
   ['plain JSON with a result', 200, JSON_TYPE, '{"result":null}', {}],
   ['a refusal', 413, 'text/plain', 'Çok büyük.', {}],
   ['a failure of the server', 500, 'text/plain', 'Olmadı.', {}],
 ])('an operation takes %s', async (_name, status, type, body, marks) => {
   expect(await outcomeOf(serverFnFetch, status, type, body, marks)).toBe(body)
+})
+
+test.each<[answer: object, taken?: object]>([
+  [
+    { result: 'Simit', error: undefined, context: {} },
+    { result: 'Simit', context: {} },
+  ],
+  [{ result: { error: undefined }, error: null }, { result: { error: undefined } }],
+  [{ result: undefined, error: 'Olmadı.' }],
+  [{ error: undefined }],
+])('the answer %o names an error only where there is one', async (answer, taken = answer) => {
+  const body = JSON.stringify(await toCrossJSONAsync(answer, { refs: new Map() }))
+  const text = await outcomeOf(serverFnFetch, 200, JSON_TYPE, body)
+  expect(fromCrossJSON(JSON.parse(text), {})).toStrictEqual(taken)
 })
 
 test.each([

@@ -39,9 +39,37 @@ async function isServersAnswer(response: Response): Promise<boolean> {
   return isRecord(body) && 'result' in body
 }
 
+interface Envelope {
+  p: { k: string[]; v: { t: number; s?: unknown }[] }
+}
+
+/** Null and undefined, as the framework writes them. */
+const isNothing = (value: Envelope['p']['v'][number] | undefined) =>
+  value?.t === 2 && (value.s === 0 || value.s === 1)
+
+/**
+ * The hosted server names an `error` in each answer, also where there is none. The framework takes the mere name for a
+ * failure.
+ */
+async function withoutEmptyError(response: Response): Promise<Response> {
+  const isEnvelope =
+    response.headers.get(SERIALIZED_HEADER) === 'true' && hasType(response, 'application/json')
+  if (!isEnvelope) return response
+
+  const text = await response.text()
+  if (!text.includes('"k":["result","error"')) return new Response(text, response)
+  const envelope = JSON.parse(text) as Envelope
+  const { k: names, v: values } = envelope.p
+  const place = names.indexOf('error')
+  if (!isNothing(values[place])) return new Response(text, response)
+  names.splice(place, 1)
+  values.splice(place, 1)
+  return new Response(JSON.stringify(envelope), response)
+}
+
 /** The framework would take a gateway's JSON or a Wi-Fi portal's page for a result; here they are lost answers. */
 export async function serverFnFetch(address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
   const response = await markSerializedResponse(await fetchInPageLanguage(address, options))
   if (!(await isServersAnswer(response))) throw lostAnswer()
-  return response
+  return withoutEmptyError(response)
 }

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { Copy, Download, Store } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { copyText } from '#core/browser/clipboard.ts'
 import { openExternalLink } from '#core/browser/native-bridge.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
+import { copyAndTell } from '#core/ui/copy-and-tell.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { describeError } from '#posts/describe-error.ts'
@@ -66,10 +66,7 @@ export function CopyTools({ children }: { children: ReactNode }) {
     action: { label, onClick: () => openExternalLink(address) },
   })
 
-  async function copy() {
-    if (await copyText(composeCopyText(caption, hashtags, post.location))) toast.success(words.copied.text)
-    else toast.error(words.copyFailed)
-  }
+  const copy = () => copyAndTell(composeCopyText(caption, hashtags, post.location), words.copied.text)
 
   async function download() {
     try {
