@@ -18,8 +18,10 @@ import {
 /** What is added to a shop's words without telling anything more: "verilen siparişler", "çiçeğinizi getirin". */
 const PHRASE = anyOf(
   String.raw`\p{L}{2,}[ıiuü](?:[ln][ae]n|n[ıiuü]z\p{L}*)`,
-  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|değerli|rahat|özür|üzgün|öde(?!n))\p{L}*|size|sizin|şu`,
+  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu`,
 )
+/** Whoever takes cards is paid with them. */
+const PAYING = /^ode(?!n)/
 /** Asks, thanks or is sorry: "sorun" and "uygun" are no answer there. */
 const POLITE = anyOf(
   String.raw`\p{L}+s[ae]n[ıi]z|\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|(?:özür|üzgün|teşekkür|sevin)\p{L}*`,
@@ -39,9 +41,9 @@ export const isAnswer = (letters: string): boolean =>
   qualitiesIn(letters).length > 0
 
 const isAmong = (words: string[]) => (word: string) => words.some((other) => isSame(word, other))
-/** "Dikim" and "dikmiyoruz". */
-const isDone = (text: string) => (word: string) =>
-  new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
+/** Also "dikim" in "dikmiyoruz". */
+const isIn = (text: string, known: string[]) => (word: string) =>
+  isAmong(known)(word) || new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
 
 /**
  * Whether a reply says in other words what the shop does: in each part the same figures, and the same yes or no about the
@@ -62,9 +64,9 @@ export function isToldOtherwise(reply: string, question: string, words: string, 
     const near = told
       .filter(({ known }) => figures.every((figure) => known.includes(figure)))
       .map((source) => {
-        const isKnown = (word: string) => isAmong(source.known)(word) || isDone(source.text)(word)
+        const isKnown = isIn(source.text, source.known)
         const left = claimsIn(source.text).filter((word) => !isAmong(claims)(word))
-        const others = things.filter((word) => !isKnown(word))
+        const others = things.filter((word) => !isKnown(word) && !PAYING.test(word))
         return { ...source, shared: sought.filter(isKnown).length, left, others }
       })
       .filter(
@@ -87,7 +89,7 @@ export function isToldOtherwise(reply: string, question: string, words: string, 
       (others.length === 0 || isShort || (isPhrase && qualitiesIn(part).length === 0)) &&
       (FREE.test(text) || !FREE.test(part)) &&
       (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
-      asked.filter(isAmong(wordsIn(part))).every(isAmong(isShort ? sentence : known)) &&
+      asked.filter(isAmong(wordsIn(part))).every(isIn(text, isShort ? sentence : known)) &&
       limits.every(isAmong([...termsIn(letters), ...asked]))
     )
   }

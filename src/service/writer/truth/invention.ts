@@ -1,6 +1,6 @@
 import type { Claim } from './claim.ts'
 import { figuresIn } from './figures.ts'
-import { promisesIn } from './promises.ts'
+import { promisesIn, withoutGiven } from './promises.ts'
 import { qualitiesIn } from './qualities.ts'
 
 /** A number without a unit may be told of anything, and be said of anything that was told. */
@@ -24,7 +24,7 @@ export function inventionIn(written: string, told: string, toldOfProduct = told)
   const stated = (text: string) => [...figuresIn(text), ...promisesIn(text)]
   const known = `${written}\n${toldOfProduct}`
   return (
-    unproved(stated(written), stated(told)) ??
+    unproved(stated(withoutGiven(written, told)), stated(told)) ??
     unproved(qualitiesIn(written, known), qualitiesIn(toldOfProduct, known))
   )
 }

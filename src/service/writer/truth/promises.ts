@@ -1,3 +1,5 @@
+import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { replacePlain } from '#service/words/number-words.ts'
 import { claimPatterns, claimsIn, END } from './claim.ts'
 
 const DELIVERY = 'kargo|teslimat|gönderim|kurye|servis'
@@ -29,7 +31,7 @@ const PROMISES = claimPatterns({
     'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
-    `(?:kargo|kurye|teslimat|kapınız|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
+    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
     `adres(?:inize|e) (?:teslim|gönder|getir|bırak|kadar)${END}`,
   ],
   'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
@@ -68,3 +70,15 @@ const PROMISES = claimPatterns({
 })
 
 export const promisesIn = (text: string) => claimsIn(text, PROMISES)
+
+const GIVEN = '(?:hediye|ikram|dahil|bizden|bedava|ucretsiz)'
+const TOLD_AS_GIVEN = new RegExp(String.raw`(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`, 'gu')
+
+/** Without what the shop gives along in other words: "montaj dahil" also says "montajı da bizden" and "ücretsiz montaj". */
+export function withoutGiven(written: string, told: string): string {
+  const things = [...plainLetters(told).matchAll(TOLD_AS_GIVEN)].map(({ groups }) => beforeEnding(groups!.thing!))
+  if (things.length === 0) return written
+  const thing = String.raw`(?:${things.join('|')})\p{L}{0,5}`
+  const given = String.raw`(?<!\p{L})(?:${thing}(?: da| de)?(?: ${GIVEN}\p{L}*){1,2}|${GIVEN} ${thing})(?!\p{L})`
+  return replacePlain(written, new RegExp(given, 'gu'), () => '')
+}

@@ -9,7 +9,7 @@ const GREETING = String.raw`merhaba|selam|ho[sş] ?geldin|elveda|gule gule|mutlu
 
 /** "2027'ye", "2027'de", but neither "2027'ye kadar" nor "2026'dan beri". */
 const AS_TIME = String.raw`'?(?:y?[ae](?! kadar)|y[iu]|[dt][ae](?!${OF_PRODUCT})|n[iu]n(?!${OF_PRODUCT})|[dt][ae]n(?! (?:beri|bu yana|itibaren)))(?!\p{L})`
-const COMES = String.raw` (?:gel(?:iyor|di|sin|irken|meden)|bit(?:er|iyor|ti|sin)|basl|kapida|yaklas|is here)`
+const COMES = String.raw` (?:gel(?:iyor|di|sin|irken|meden)|bit(?:er|iyor|ti|sin)|basl|kapida|yaklas|is here)| (?:\p{L}+ )?(?:hedef|plan|dile[kg]|karar|umut|hayal)`
 const WISHED = String.raw`(?:,? \p{L}+){0,5} (?:\p{L}+s[iu]n(?:lar)?|kutlu|mutlu)(?!\p{L})`
 
 /** Without this year and the next where a text greets them: "2027’ye merhaba". A hashtag may be nothing but the year. */
