@@ -25,7 +25,7 @@ export const LOGIN_TEXTS = defineTexts({
     signinFail: 'Giriş başarısız',
     startFail: 'Giriş başlatılamadı. Yeniden dene.',
     googleElsewhere:
-      'Google bu uygulamanın içinde oturum açılmasına izin vermiyor. Uygulamanın menüsünden “Tarayıcıda aç”ı seç ya da e-posta ile devam et. Şifren yoksa “Şifremi unuttum” sana yeni bir şifre verir.',
+      'Google bu uygulamanın içinde oturum açılmasına izin vermiyor. Uygulamanın menüsünden “Tarayıcıda aç”ı seç ya da e-posta ile devam et. Hep Google ile girdiysen “Şifremi unuttum” sana bir şifre verir.',
     providerFail: 'Giriş tamamlanmadı. Yeniden dene ya da başka bir yolla gir.',
     inviteWaits:
       'Seni bir ekip daveti bekliyor. Davetin gönderildiği e-posta adresiyle giriş yap ya da hesap oluştur.',
@@ -109,7 +109,7 @@ export const LOGIN_TEXTS = defineTexts({
     signinFail: 'Sign-in failed',
     startFail: 'Sign-in could not start. Try again.',
     googleElsewhere:
-      'Google opens no sign-in inside this app. Choose “Open in browser” in the app’s menu, or go on with email. If you have no password, “Forgot password” gives you one.',
+      'Google opens no sign-in inside this app. Choose “Open in browser” in the app’s menu, or go on with email. If you have always signed in with Google, “Forgot password” gives you a password.',
     providerFail: 'Sign-in was not completed. Try again, or sign in another way.',
     inviteWaits:
       'A team invitation is waiting for you. Sign in, or create an account, with the email address it was sent to.',
