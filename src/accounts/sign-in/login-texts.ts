@@ -29,8 +29,7 @@ export const LOGIN_TEXTS = defineTexts({
     providerFail: 'Giriş tamamlanmadı. Yeniden dene ya da başka bir yolla gir.',
     inviteWaits:
       'Seni bir ekip daveti bekliyor. Davetin gönderildiği e-posta adresiyle giriş yap ya da hesap oluştur.',
-    connectWaits:
-      'Sosyal medya hesabını bağlamak için bir adım kaldı: bağlamaya başladığın Pelora hesabıyla giriş yap.',
+    connectWaits: 'Sosyal medya hesabının bağlanması için, bağlamaya başladığın Pelora hesabıyla giriş yap.',
     providerNotLinked: 'Bu e-posta ile kayıtlı hesap var. E-posta ve şifrenle gir.',
     accountDeleted: 'Hesabın ve verilerin silindi.',
     sessionSlow: 'Oturum doğrulanamadı.',
@@ -113,8 +112,7 @@ export const LOGIN_TEXTS = defineTexts({
     providerFail: 'Sign-in was not completed. Try again, or sign in another way.',
     inviteWaits:
       'A team invitation is waiting for you. Sign in, or create an account, with the email address it was sent to.',
-    connectWaits:
-      'One step is left to connect your social account: sign in with the Pelora account that you began with.',
+    connectWaits: 'To connect your social account, sign in with the Pelora account that you began with.',
     providerNotLinked: 'An account with this email exists. Sign in with your email and password.',
     accountDeleted: 'Hesabın ve verilerin silindi.',
     sessionSlow: 'Oturum doğrulanamadı.',
