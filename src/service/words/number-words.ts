@@ -99,7 +99,8 @@ const SAID_HOUR = new RegExp(
 )
 
 /** "15 tl degil" before another price, and "%10 yerine" before another percentage. */
-const CORRECTED = /\d[\d.,]* tl\S* degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),? (?=%\d)/gu
+const CORRECTED =
+  /(?<!\d[.,]?)\d+(?:[.,]\d+)* tl\S* degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),? (?=%\d)/gu
 
 /** "Yuz" and "bin" multiply what stands before them, and count as 100 and 1000 where nothing does. */
 export function valueOf(words: string): number {
