@@ -13,6 +13,12 @@ const RUNS = [
   ...'1|1 |11 |1.|1,|1-|1:|%1 |1 TL |a|A|a |a,|a.|a-|a\n|#a|#a |@a|a@a'.split('|'),
 ]
 
+const AROUND = [
+  ['', '\u0001'],
+  ['a', '\u0001'],
+  ['simit ', 'x'],
+] as const
+
 /** Each pattern as it is written, and where. */
 async function patternsOfTheCode(): Promise<Map<string, string>> {
   const places = new Map<string, string>()
@@ -56,8 +62,8 @@ function msToRead(text: string, pattern: RegExp): number {
 }
 
 /** Eight times as much takes eight times as long, or sixty-four times where each sign is a new beginning. */
-function readsAnew(pattern: RegExp, run: string, before: string): boolean {
-  const ofLength = (length: number) => `${before}${run.repeat(length / run.length)}\u0001`
+function readsAnew(pattern: RegExp, run: string, before: string, after: string): boolean {
+  const ofLength = (length: number) => before + run.repeat(length / run.length) + after
   const ms = msToRead(ofLength(2000), pattern)
   return ms > 200 || (ms > 0.5 && msToRead(ofLength(16_000), pattern) > 25 * ms)
 }
@@ -69,7 +75,7 @@ test('no pattern reads a long run anew from each of its signs', async () => {
   for (const [written, place] of await patternsOfTheCode()) {
     const end = written.lastIndexOf('/')
     const pattern = new RegExp(written.slice(1, end), written.slice(end + 1))
-    const run = RUNS.find((each) => readsAnew(pattern, each, '') || readsAnew(pattern, each, 'a'))
+    const run = RUNS.find((each) => AROUND.some((around) => readsAnew(pattern, each, ...around)))
     if (run) slow.push(`${JSON.stringify(run)} in ${place}: ${written.slice(0, 300)}`)
   }
   expect(slow).toEqual([])
