@@ -14,7 +14,7 @@ const PROMISES = claimPatterns({
   'half price': [`yarı(?:sı)? fiyat${END}|(?:%|yüzde) ?50|50 ?%|half (?:the )?price|half off`],
   'second piece': [
     `ikinci(?:s[iı]n?[ei]?|ye)?(?: (?:ürün|parça|adet|tane)${END})? (?:%|yüzde|yarı|bedava|ücretsiz|hediye|indirim)${END}`,
-    '\\d+ al(?:ana)? \\d+|second (?:one|item|piece) (?:is |at |for )?(?:half|free|\\d)|buy one',
+    '(?<!\\d)\\d+ al(?:ana)? \\d+|second (?:one|item|piece) (?:is |at |for )?(?:half|free|\\d)|buy one',
   ],
   'free delivery': [
     `(?:ücretsiz|bedava) ?(?:${DELIVERY})${END}`,
