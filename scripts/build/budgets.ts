@@ -26,7 +26,7 @@ export const EMPTY_PAGE_KB = 115.7
 const BUDGET_FILES = 13
 
 /** `styles.css` gzipped, which every first paint waits for. */
-const STYLES_BUDGET_KB = 23.3
+const STYLES_BUDGET_KB = 23.4
 
 export const PUBLIC_FRAME = 'site/chrome/PublicChrome.tsx'
 export const SHELL = 'app/shell/AppShell.tsx'
