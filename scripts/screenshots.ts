@@ -4,9 +4,10 @@ import { parseArgs } from 'node:util'
 import type { FamilySite } from '#core/config/hosts.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import { PRODUCT_PATH_PAIRS, twinLanguagePath } from '#site/meta/paths.ts'
-import { buildApp, startApp } from '../tests/kit/app.ts'
+import { buildApp, startApp, TEST_BUILD } from '../tests/kit/app.ts'
 import { launchBrowser } from '../tests/kit/chromium.ts'
 import { DESK, loaded, newVisitor, open, pageErrors, PHONE } from '../tests/kit/visitor.ts'
+import { overBudget } from './build/budgets.ts'
 
 const { values, positionals: paths } = parseArgs({
   allowPositionals: true,
@@ -28,6 +29,7 @@ async function everyPicture(): Promise<void> {
 }
 
 await buildApp()
+for (const sentence of await overBudget(TEST_BUILD)) console.warn(sentence)
 const app = await startApp()
 const browser = await launchBrowser()
 try {

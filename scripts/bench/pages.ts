@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import { TEST_BUILD } from '../../tests/kit/app.ts'
 import { loaded, newVisitor, open } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
-import { EMPTY_PAGE_KB, gzipKb, loadBudgets, weighedScripts } from '../build/budgets.ts'
+import { EMPTY_PAGE_KB, gzipKb, loadBudgets, weighedFiles } from '../build/budgets.ts'
 
 const kbOf = (paths: string[]) =>
   paths.reduce((sum, path) => sum + gzipKb(readFileSync(join(TEST_BUILD, 'client', path))), 0)
@@ -24,7 +24,7 @@ export const measure: Measure = async ({ app, browser }) => {
     await page.context().close()
 
     // A signed-in page needs its shell too, which may still be on its way when the page is hydrated.
-    const planned = weighedScripts(TEST_BUILD, name)
+    const planned = weighedFiles(TEST_BUILD, name)
     const needed = requests.filter(
       (request) => request.startTime < hydratedAt || planned.includes(request.path),
     )

@@ -2,7 +2,7 @@ import { TEST_BUILD } from '../../tests/kit/app.ts'
 import { median } from '../../tests/kit/measuring.ts'
 import { newVisitor, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
-import { loadBudgets, type PageBudget, weighedScripts } from '../build/budgets.ts'
+import { loadBudgets, type PageBudget, weighedFiles } from '../build/budgets.ts'
 
 const BYTES_A_SECOND = 1_600_000 / 8
 const LINE = {
@@ -62,6 +62,6 @@ export const measure: Measure = async ({ app, browser }) => {
     ms: Math.round(median(times)),
     'quickest ms': Math.round(Math.min(...times)),
     '× /sss': Number((median(times) / yardstick).toFixed(2)),
-    'script files': weighedScripts(TEST_BUILD, budget.name).length,
+    'script files': weighedFiles(TEST_BUILD, budget.name).length,
   }))
 }

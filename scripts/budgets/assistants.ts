@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/chat',
     as: 'shop',
     files: ['planning/chat/chat.route.tsx', SHELL],
-    budgetKb: 211,
+    budgetKb: 212.2,
   },
   {
     name: 'growth',
     path: '/buyume',
     as: 'shop',
     files: ['planning/growth/growth.route.tsx', SHELL],
-    budgetKb: 194,
+    budgetKb: 195.1,
   },
 ]

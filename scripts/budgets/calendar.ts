@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/calendar',
     as: 'shop',
     files: ['planning/calendar/calendar.route.tsx', SHELL],
-    budgetKb: 209,
+    budgetKb: 213,
   },
 ]

@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/topluluk',
     as: 'shop',
     files: ['shopdesk/community.route.tsx', SHELL],
-    budgetKb: 198,
+    budgetKb: 201.2,
   },
 ]

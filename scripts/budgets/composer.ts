@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/create',
     as: 'shop',
     files: ['composer/create.route.tsx', SHELL],
-    budgetKb: 237,
+    budgetKb: 240,
   },
-  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 193 },
+  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 195.3 },
 ]

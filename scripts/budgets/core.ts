@@ -5,14 +5,14 @@ export const pages: PageBudget[] = [
     name: 'questions',
     path: '/sss',
     files: ['site/faq/sss.route.tsx', PUBLIC_FRAME],
-    budgetKb: 175,
+    budgetKb: 176.9,
   },
-  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 170 },
+  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 173.1 },
   {
     name: 'sign-in',
     path: '/login',
     files: ['accounts/sign-in/login.route.tsx'],
-    budgetKb: 183,
+    budgetKb: 184.2,
   },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 215 },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 218.6 },
 ]

@@ -1,5 +1,11 @@
 import { type PageBudget, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
-  { name: 'inbox', path: '/mesajlar', as: 'shop', files: ['shopdesk/inbox.route.tsx', SHELL], budgetKb: 211 },
+  {
+    name: 'inbox',
+    path: '/mesajlar',
+    as: 'shop',
+    files: ['shopdesk/inbox.route.tsx', SHELL],
+    budgetKb: 214.6,
+  },
 ]

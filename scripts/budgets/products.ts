@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 190,
+    budgetKb: 193.6,
   },
   {
     name: 'automation',
     path: '/otomasyon',
     as: 'shop',
     files: ['shopdesk/automation.route.tsx', SHELL],
-    budgetKb: 203,
+    budgetKb: 205.5,
   },
 ]

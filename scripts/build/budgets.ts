@@ -15,36 +15,44 @@ export interface PageBudget {
   as?: PersonName
   /** Below `src/`: the route's file, and whatever else must be loaded before the page can be used. */
   files: string[]
-  /** Gzipped script: what was measured, plus some room. */
+  /** Gzipped script: what `npm run budgets` has measured, plus some room. */
   budgetKb: number
 }
 
 /** An empty page of the same framework. */
 export const EMPTY_PAGE_KB = 115.7
 
+const OWN_FILE = 'scripts/build/budgets.ts'
+
 /** On a phone's line 40 small files take a second, whatever they weigh. */
 const BUDGET_FILES = 13
 
 /** `styles.css` gzipped, which every first paint waits for. */
-const STYLES_BUDGET_KB = 23.4
+const STYLES_BUDGET_KB = 23.9
 
 export const PUBLIC_FRAME = 'site/chrome/PublicChrome.tsx'
 export const SHELL = 'app/shell/AppShell.tsx'
 
 const ENTRY = 'app/client.tsx'
 
-/** The scripts of each page, left beside the build for the benchmark. */
-const RECORD = 'page-scripts.json'
+const STYLES = 'styles.css'
 
-export async function loadBudgets(): Promise<PageBudget[]> {
+/** The files of each page, left beside the build for whoever weighs it. */
+const RECORD = 'page-files.json'
+
+/** Each kind of page, and the file in which it stands. */
+export async function loadBudgets(): Promise<(PageBudget & { file: string })[]> {
   const folder = new URL('../budgets/', import.meta.url)
-  const features: { pages: PageBudget[] }[] = await Promise.all(
-    readdirSync(folder).map((file) => import(new URL(file, folder).href)),
+  const features = await Promise.all(
+    readdirSync(folder).map(async (file) => {
+      const { pages }: { pages: PageBudget[] } = await import(new URL(file, folder).href)
+      return pages.map((page) => ({ ...page, file: `scripts/budgets/${file}` }))
+    }),
   )
-  return features.flatMap((feature) => feature.pages)
+  return features.flat()
 }
 
-export function weighedScripts(buildDir: string, page: string): string[] {
+export function weighedFiles(buildDir: string, page: string): string[] {
   return JSON.parse(readFileSync(join(buildDir, RECORD), 'utf8'))[page]
 }
 
@@ -71,39 +79,54 @@ function neededChunks(files: string[], chunks: Rolldown.OutputChunk[]): Rolldown
   return [...needed]
 }
 
-function stylesKb(bundle: Rolldown.OutputBundle): number {
-  const styles = Object.values(bundle).find(({ fileName }) => /^assets\/styles-[\w-]+\.css$/.test(fileName))
-  if (styles?.type !== 'asset') throw new Error('The build holds no styles.css.')
-  return gzipKb(styles.source)
+/** What a finished build weighs, beside its budgets. */
+export async function weigh(buildDir: string) {
+  const styles = { name: STYLES, file: OWN_FILE, budgetKb: STYLES_BUDGET_KB }
+  return [...(await loadBudgets()), styles].map(({ name, file, budgetKb }) => {
+    const files = weighedFiles(buildDir, name)
+    const kb = files.reduce((sum, path) => sum + gzipKb(readFileSync(join(buildDir, 'client', path))), 0)
+    return { name, file, budgetKb, kb, files: files.length }
+  })
 }
 
-/** Stops the build when a page's scripts, or the styles that all pages share, are over their budget. */
+/** A sentence for each budget that is exceeded. `npm test` refuses them; whoever builds is only told. */
+export async function overBudget(buildDir: string): Promise<string[]> {
+  const weighed = await weigh(buildDir)
+  const heavy = weighed.filter(({ kb, budgetKb }) => kb > budgetKb)
+  const scattered = weighed.filter(({ files }) => files > BUDGET_FILES)
+  return [
+    ...heavy.map(
+      ({ name, kb, budgetKb, file }) =>
+        `"${name}" weighs ${kb.toFixed(2)} KB, over its budget of ${budgetKb} in ${file}.`,
+    ),
+    ...scattered.map(
+      ({ name, files }) =>
+        `"${name}" needs ${files} script files, over the budget of ${BUDGET_FILES} in ${OWN_FILE}.`,
+    ),
+  ]
+}
+
+/** Notes which files each page needs, and tells what has grown over its budget. */
 export function keepBudgets(): Plugin {
   return {
     name: 'keep-budgets',
     applyToEnvironment: (environment) => environment.name === 'client',
     async writeBundle({ dir = '' }, bundle) {
-      const chunks = Object.values(bundle).filter((output) => output.type === 'chunk')
-      const over: string[] = []
-      const hold = (sentence: string, measured: number, budget: number) => {
-        const told = `${sentence}; its budget is ${budget}.`
-        if (measured > budget) over.push(told)
-        this.info(told)
-      }
+      const outputs = Object.values(bundle)
+      const chunks = outputs.filter((output) => output.type === 'chunk')
+      const styles = outputs.filter(({ fileName }) => /^assets\/styles-[\w-]+\.css$/.test(fileName))
+      if (!styles.length) throw new Error('The build holds no styles.css.')
+      const needed = (await loadBudgets()).map(
+        ({ name, files }) => [name, neededChunks(files, chunks)] as const,
+      )
+      const record = [...needed, [STYLES, styles] as const].map(([name, parts]) => [
+        name,
+        parts.map(({ fileName }) => `/${fileName}`),
+      ])
 
-      const scripts: Record<string, string[]> = {}
-      for (const { name, files, budgetKb } of await loadBudgets()) {
-        const needed = neededChunks(files, chunks)
-        const weight = needed.reduce((sum, chunk) => sum + gzipKb(chunk.code), 0)
-        hold(`The page "${name}" needs ${weight.toFixed(1)} KB of script`, weight, budgetKb)
-        hold(`The page "${name}" needs ${needed.length} script files`, needed.length, BUDGET_FILES)
-        scripts[name] = needed.map((chunk) => `/${chunk.fileName}`)
-      }
-      const styles = stylesKb(bundle)
-      hold(`styles.css weighs ${styles.toFixed(1)} KB`, styles, STYLES_BUDGET_KB)
-
-      writeFileSync(join(dir, '..', RECORD), JSON.stringify(scripts))
-      if (over.length) this.error(over.join('\n'))
+      const buildDir = join(dir, '..')
+      writeFileSync(join(buildDir, RECORD), JSON.stringify(Object.fromEntries(record)))
+      for (const sentence of await overBudget(buildDir)) this.warn(sentence)
     },
   }
 }

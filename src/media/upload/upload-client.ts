@@ -1,5 +1,6 @@
 import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
+import { toldBy } from '#core/operations/gateway-refusal.ts'
 import { uploadHeaders } from '#core/session/upload-headers.ts'
 import { languageHeaders } from '#locale/call-locale.ts'
 import { UPLOAD_TOKEN_ROUTE } from './upload.ts'
@@ -14,8 +15,8 @@ const PARTS_ON_QUICK_LINE = 3
 const QUICK_PART_MS = 1500
 /** On a slow line several parts would only share it, and all be lost when it breaks off. Each part tells how it is. */
 let partsAtOnce = 1
-/** These come from a gateway that could not reach the server. */
-const GATEWAY_STATUSES = [502, 503, 504]
+/** These come from a gateway that could not reach the server, or that a slow line kept waiting. */
+const GATEWAY_STATUSES = [408, 502, 503, 504]
 
 const UPLOAD_FAILED = 'Yükleme tamamlanamadı. Yeniden dene.'
 
@@ -129,7 +130,8 @@ function send<Answer>(
       const isLost = status === 0 || GATEWAY_STATUSES.includes(status) || (status < 300 && !response)
       if (isLost) reject(isOffline ? new UnsentCall() : lostAnswer())
       else if (status < 300) resolve(response)
-      else reject(new Error(typeof response?.error === 'string' ? response.error : UPLOAD_FAILED))
+      else if (typeof response?.error === 'string') reject(new Error(response.error))
+      else reject(new Error(toldBy(status) ?? UPLOAD_FAILED))
     }
     request.open(method, address)
     request.responseType = 'json'

@@ -59,6 +59,14 @@ describe('Snap', () => {
     expect(listCards(shop.workspaceId)).toMatchObject([{ name: 'Seramik kupa', priceTl: 1250.5 }])
   })
 
+  test('a missing name costs neither price nor words', async () => {
+    const spoken = 'müşterimiz iade etti hiç kullanılmadı 900 lira'
+    const description = 'Müşterimiz iade etti hiç kullanılmadı 900 TL.'
+    const draft = await draftSnap(makeActor(), { image, spoken })
+    expect(draft).toMatchObject({ name: '', price: '900', description })
+    expect(draft.ads[0]?.text).toMatch(/^\p{L}/u)
+  })
+
   test('a shop with Telegram alone gets its draft for Telegram', async () => {
     const shop = makeActor()
     link(shop, 'telegram')
@@ -142,6 +150,17 @@ describe('the shelf', () => {
     expect(await detectShelf(shop, image)).toMatchObject([
       { name: 'incir reçeli', suggestedPrice: 120, box: { x: 0.5, y: 0.1, w: 0.5, h: 0.3 } },
       { name: 'Bal', suggestedPrice: null },
+    ])
+  })
+
+  test.each([
+    ['thousandths', { x: 500, y: 100, w: 250, h: 300 }],
+    ['percent', { x: 50, y: 10, w: 25, h: 30 }],
+    ['edges', [100, 500, 400, 750]],
+  ])('a box in %s lies where it was seen', async (_, box) => {
+    await providerSays({ products: [{ name: 'Bal', box }] })
+    expect(await detectShelf(makeActor(), image)).toMatchObject([
+      { box: { x: 0.5, y: 0.1, w: 0.25, h: 0.3 } },
     ])
   })
 
