@@ -20,6 +20,8 @@ const FAILURES: Record<KeyFailure['kind'], (day: string) => string> = {
   key: (day) => `Sağlayıcı bu anahtarı ${day} gününden beri kabul etmiyor. Yenisini kaydedebilirsin.`,
   credit: (day) =>
     `Bu anahtarın kredisi ${day} gününden beri yetmiyor. Sağlayıcıda kredi yükleyince kendiliğinden sürer.`,
+  account: (day) =>
+    `Sağlayıcıdaki hesabın ${day} gününden beri ücretsiz modellere izin vermiyor. Oradaki gizlilik ayarlarından (Privacy) izin verince kendiliğinden sürer.`,
 }
 
 interface OwnKeyFormProps {

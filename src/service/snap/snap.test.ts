@@ -153,6 +153,17 @@ describe('the shelf', () => {
     ])
   })
 
+  test.each([
+    ['thousandths', { x: 500, y: 100, w: 250, h: 300 }],
+    ['percent', { x: 50, y: 10, w: 25, h: 30 }],
+    ['edges', [100, 500, 400, 750]],
+  ])('a box in %s lies where it was seen', async (_, box) => {
+    await providerSays({ products: [{ name: 'Bal', box }] })
+    expect(await detectShelf(makeActor(), image)).toMatchObject([
+      { box: { x: 0.5, y: 0.1, w: 0.25, h: 0.3 } },
+    ])
+  })
+
   test('two sizes of one product stay two cards, also when they are saved again', async () => {
     const shop = makeActor()
     const jar = (size: string, price: string) => ({ ...item('Bal', price), size })

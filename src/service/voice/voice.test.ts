@@ -220,6 +220,9 @@ describe('an own key', () => {
     await saveOwnKey(shop, OWN)
     expect([failure(), ...bell()]).toEqual([undefined])
     expect(await write(refuse(402, 'Payment required'))).toEqual(empty)
+    expect(
+      await write(refuse(404, 'No endpoints found matching your data policy (Free model publication)')),
+    ).toEqual(['account', 'Gemini hesabın ücretsiz modellere izin vermiyor'])
     removeOwnKey(shop, OWN.provider)
     expect([failure(), ...bell()]).toEqual([undefined])
   })

@@ -13,7 +13,7 @@ import { writeHashtags } from './own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags, tagsNotedIn } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
 import { toldIn } from './truth/told.ts'
-import { textsFrom } from './truth/written.ts'
+import { partsOf, textsFrom } from './truth/written.ts'
 
 /** The `aiProvider` of a caption that the service wrote itself. */
 const OWN_WRITER = 'built-in'
@@ -48,18 +48,20 @@ async function providerDraft(
   if (!hasProvider(options.shop)) return undefined
   const { caption, tags } = textsFrom(toldIn(assignment))
   const shape = z.object({
-    captions: z.object(Object.fromEntries(platforms.map((platform) => [platform, caption]))),
+    captions: partsOf(Object.fromEntries(platforms.map((platform) => [platform, caption]))),
     hashtags: tags,
   })
   const answer = await ask(captionsPrompt(assignment, platforms, options.photo !== undefined), shape, options)
-  return (
-    answer && {
-      aiProvider: answer.provider,
-      tokens: answer.tokens.total,
-      tags: answer.value.hashtags,
-      captionFor: (platform, fits) => shortenToFit(answer.value.captions[platform]!, fits),
-    }
-  )
+  if (!answer) return undefined
+  const { captions, hashtags } = answer.value
+  const all = Object.values(captions).filter((written) => written !== undefined)
+  return {
+    aiProvider: answer.provider,
+    tokens: answer.tokens.total,
+    tags: hashtags,
+    // Another platform's takes the place of one that was refused.
+    captionFor: (platform, fits) => shortenToFit(captions[platform] ?? all.find(fits) ?? all[0]!, fits),
+  }
 }
 
 /** What comes before it and what comes after takes a while each, so others are answered in between. */

@@ -2,7 +2,7 @@ import { MONTHS } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA } from '#locale/units.ts'
-import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
+import { NUMBER_WORD, replacePlain, valueOf, withFiguresInDigits } from '#service/words/number-words.ts'
 import { type Claim, isTakenBack } from './claim.ts'
 
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,:])\d+(?:[.,]\d+)*`
@@ -76,6 +76,12 @@ const COUNT = new RegExp(
   'gu',
 )
 
+/** "On parça" is "10 parça". */
+const SAID_COUNT = new RegExp(
+  String.raw`(?<!\p{L})(?!bir )(?<count>(?:${NUMBER_WORD})(?: (?:${NUMBER_WORD}))*)(?= (?:parca|renk|beden))`,
+  'gu',
+)
+
 const read = (value = '') => readNumber(value) ?? value
 
 function readDate({ day, month, number }: Record<string, string | undefined>): string {
@@ -122,7 +128,7 @@ export function figuresIn(text: string): Claim[] {
         const [kind, ...values] = readFound(found)
         return keep(kind, values, found[0], isTakenBack(found))
       }),
-    withFiguresInDigits(rest),
+    replacePlain(withFiguresInDigits(rest), SAID_COUNT, ({ groups }) => String(valueOf(groups!.count!))),
   )
   return claims
 }
