@@ -31,7 +31,7 @@ const withoutStart = (words: string) => {
 }
 const withoutGreeting = withoutStart(GREETINGS)
 const withoutFillers = withoutStart(
-  String.raw`${GREETINGS}|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde`,
+  String.raw`${GREETINGS}|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde(?:ki)?(?: son)?`,
 )
 const ARRIVAL = anyOf(
   '(?:yeni )?(?:(?:geldi|indi)(?:ler)?|çıktı)|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
