@@ -41,6 +41,7 @@ const PROMISES = claimPatterns({
     `refund${END}|money[- ]back|returns? (?:accepted|within|policy)`,
   ],
   guarantee: [`garanti${END}|guarantee${END}|warranty`],
+  insurance: [`sigortalı${END}|kasko${END}|insured`],
   instalments: [`taksit${END}|instal?ments?`],
   'same day': [`aynı gün|(?:anında|hemen) (?:teslim|kapı|kargo)${END}|same[- ]day`],
   tomorrow: [`yarın(?!lar)${END}|tomorrow`],
@@ -76,7 +77,9 @@ const TOLD_AS_GIVEN = new RegExp(String.raw`(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}
 
 /** Without what the shop gives along in other words: "montaj dahil" also says "montajı da bizden" and "ücretsiz montaj". */
 export function withoutGiven(written: string, told: string): string {
-  const things = [...plainLetters(told).matchAll(TOLD_AS_GIVEN)].map(({ groups }) => beforeEnding(groups!.thing!))
+  const things = [...plainLetters(told).matchAll(TOLD_AS_GIVEN)].map(({ groups }) =>
+    beforeEnding(groups!.thing!),
+  )
   if (things.length === 0) return written
   const thing = String.raw`(?:${things.join('|')})\p{L}{0,5}`
   const given = String.raw`(?<!\p{L})(?:${thing}(?: da| de)?(?: ${GIVEN}\p{L}*){1,2}|${GIVEN} ${thing})(?!\p{L})`

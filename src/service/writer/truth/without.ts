@@ -10,7 +10,7 @@ const NOTHING = `
   sorun haber nefes karar sabır istisna karşılık koşul şart durmak çare an mut keyif uyku kayıt heyecan ölüm ücret indirim
   sebep neden plan tereddüt sıkıntı yorum cevap yanıt amaç zaman yer kimse ev iş tarif eksik gerek rakip abartı iddia
   gösteriş ara aralık kural bahane mazeret uç bucak ad isim tat hak yetenek beceri bilgi deneyim cesaret umut sevgi aşk neşe
-  ışık renk ruh hayal söz şans özen zevk tarz hareket gürültü trafik acele pişmanlık stres yorgunluk çaba randevu rezervasyon
+  ışık renk ruh hayal söz şans özen zevk tarz hareket gürültü trafik acele pişmanlık stres yorgunluk çaba korku endişe kaygı panik üzüntü randevu rezervasyon
   sıra kuyruk feel risk hassle stress worry care guilt end time price count rest fran hır ök ar`
 
 /** Parts of clothes, bags, furniture, devices, plants and books that anybody sees missing, and what people do without. */
