@@ -1,5 +1,6 @@
 import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
+import { toldBy } from '#core/operations/gateway-refusal.ts'
 import { uploadHeaders } from '#core/session/upload-headers.ts'
 import { languageHeaders } from '#locale/call-locale.ts'
 import { UPLOAD_TOKEN_ROUTE } from './upload.ts'
@@ -9,8 +10,8 @@ import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './uplo
 const PAUSES_MS = [250, 1000, 2000, 4000, 8000, 15_000]
 /** A broken mobile connection often does not fail; it just stops moving. */
 const STALLED_AFTER_MS = 45_000
-/** These come from a gateway that could not reach the server. */
-const GATEWAY_STATUSES = [502, 503, 504]
+/** These come from a gateway that could not reach the server, or that a slow line kept waiting. */
+const GATEWAY_STATUSES = [408, 502, 503, 504]
 
 const UPLOAD_FAILED = 'Yükleme tamamlanamadı. Yeniden dene.'
 
@@ -86,7 +87,8 @@ function send<Answer>(method: string, address: string, body: Blob, onSent?: (byt
       const isLost = status === 0 || GATEWAY_STATUSES.includes(status) || (status < 300 && !response)
       if (isLost) reject(isOffline ? new UnsentCall() : lostAnswer())
       else if (status < 300) resolve(response)
-      else reject(new Error(typeof response?.error === 'string' ? response.error : UPLOAD_FAILED))
+      else if (typeof response?.error === 'string') reject(new Error(response.error))
+      else reject(new Error(toldBy(status) ?? UPLOAD_FAILED))
     }
     request.open(method, address)
     request.responseType = 'json'

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest'
+import { safeNextUrl } from '#accounts/sign-in/next-url.ts'
 import { originOf } from '#core/config/hosts.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import { type Actor, requireActor } from '#service/accounts/actor.ts'
@@ -74,6 +75,20 @@ test('without a ticket it is the shop of whoever is signed in to the browser, an
 
   const browse = openBrowser(session)
   expect((await browse((await browse(start)).to)).page).toContain('“grocer” (grocer@example.com')
+})
+
+test('an answer that comes back to a browser where nobody is signed in waits for the same person', async () => {
+  const [bakery, florist] = [await openShop('bakery2'), await openShop('florist2')]
+  const { to } = await openBrowser(bakery.session)('/api/connect/x/start?surface=web')
+  const back = wayBack(to)
+  back.searchParams.set('scope', 'long'.repeat(200))
+
+  const signIn = new URL((await openBrowser()(back)).to)
+  expect(signIn.pathname).toBe('/login')
+  const next = safeNextUrl(signIn.searchParams.get('next'))!
+  expect((await openBrowser(florist.session)(next)).to).toContain('error=state')
+  expect((await openBrowser(bakery.session)(next)).to).toBe(`${SITE}/connect?connected=x`)
+  expect([platformsOf(bakery.actor), platformsOf(florist.actor)]).toEqual([['x'], []])
 })
 
 test.for([

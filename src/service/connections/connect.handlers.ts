@@ -6,7 +6,7 @@ import { redirectTo } from '#service/http/answers.ts'
 import { ownOrigin } from '#service/http/cross-origin.ts'
 import { askForShop, leaveForPlatform, tellOutcome } from './app-trip-pages.ts'
 import { isAppTrip } from './app-trip.ts'
-import { accountsAddress, finishTrip, startTrip } from './permission-trip.ts'
+import { CALLBACK_PATH, finishTrip, keepAnswer, startTrip } from './permission-trip.ts'
 
 async function start(call: Call): Promise<Response> {
   const { request, url, params } = call
@@ -26,7 +26,7 @@ async function comeBack(call: Call): Promise<Response> {
   if (isAppTrip(url.searchParams.get('state') ?? '')) return tellOutcome(call)
   const actor = await findActor(request.headers)
   return redirectTo(
-    actor ? finishTrip(actor, url.searchParams, url.origin) : accountsAddress(url.origin, { error: 'state' }),
+    actor ? finishTrip(actor, url.searchParams, url.origin) : keepAnswer(url.searchParams, url.origin),
   )
 }
 
@@ -34,6 +34,6 @@ export const handlers: Handlers = {
   addresses: [
     openAddress('GET', '/api/connect/:platform/start', start),
     openAddress('POST', '/api/connect/:platform/start', leaveForPlatform),
-    openAddress('GET', '/api/connect/callback', comeBack),
+    openAddress('GET', CALLBACK_PATH, comeBack),
   ],
 }

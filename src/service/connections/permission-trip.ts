@@ -1,3 +1,4 @@
+import { signInPath } from '#accounts/sign-in/next-url.ts'
 import { type ConnectErrorCode, OWNER_ONLY } from '#connections/connect-errors.ts'
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
 import { HOSTS, isDevHost } from '#core/config/hosts.ts'
@@ -21,12 +22,16 @@ interface Trip {
   platform: ConnectablePlatform
   /** The origin of the site that they set out from. */
   site: string
+  /** What the platform has said, while the person signs in. */
+  answer?: string
 }
 
 export type Outcome =
   | { connected: ConnectablePlatform }
   | { fbpick: 'facebook' }
   | { error: ConnectErrorCode }
+
+export const CALLBACK_PATH = '/api/connect/callback'
 
 const trips = tickets<Trip>('connect-trip', 20 * 60_000)
 
@@ -84,7 +89,7 @@ export function leadToPlatform(
     platform,
     server,
     handle: sandboxHandle(actor, platform, server),
-    callback: `${serviceOrigin}/api/connect/callback`,
+    callback: serviceOrigin + CALLBACK_PATH,
     state: issueState(platform),
   })
   return { address: `${permissionPage}?lang=${actor.locale}` }
@@ -98,6 +103,18 @@ export function startTrip(actor: Actor, { site, ...wish }: Wish & { site: string
 }
 
 /**
+ * Another app's view may hand the permission screen on to the phone's browser, in which nobody is signed in. The answer
+ * waits here, as it may be too long for the address that the sign-in leads on to. Gives where the browser goes.
+ */
+export function keepAnswer(answer: URLSearchParams, serviceOrigin: string): string {
+  const state = answer.get('state') ?? ''
+  const trip = trips.read(state)
+  if (!trip) return accountsAddress(serviceOrigin, { error: 'state' })
+  trips.change(state, { ...trip, answer: answer.toString() })
+  return trip.site + signInPath(`${serviceOrigin}${CALLBACK_PATH}?${new URLSearchParams({ state })}`)
+}
+
+/**
  * Takes the platform's answer and says where the browser goes. A state counts once, and only for the person who
  * set out with it: a link that somebody else sends cannot put their account into this shop.
  */
@@ -108,7 +125,9 @@ export function finishTrip(actor: Actor, answer: URLSearchParams, serviceOrigin:
     return accountsAddress(serviceOrigin, logged(trip?.platform ?? 'oauth', { error: 'state' }))
   return transaction(() => {
     trips.spend(state)
-    return accountsAddress(trip.site, takeAnswer(actor, trip.platform, answer))
+    const isHere = answer.has('code') || answer.has('error')
+    const said = isHere ? answer : new URLSearchParams(trip.answer)
+    return accountsAddress(trip.site, takeAnswer(actor, trip.platform, said))
   })
 }
 

@@ -1,16 +1,19 @@
 import { z } from 'zod'
 import { SNAP_DESCRIPTION_MAX, type SnapDraft } from '#composer/snap/snap-draft.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { asSentence } from '#locale/letters.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
 import { photoAccountsOf } from '#service/connections/connections.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
+import { cards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { withAmountsInDigits } from '#service/words/number-words.ts'
 import { readSpoken } from '#service/words/read-spoken.ts'
 import { askProviders, fitsBeside, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
+import { lines } from '#service/writer/own/lines.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { VOICES } from '#service/writer/own/voices.ts'
 
@@ -36,8 +39,10 @@ export function platformTexts(
   })
 }
 
-function ownAd({ name, offer, rotate, assignment }: Material): string {
-  return `${[name, offer].filter(Boolean).join(' · ')}. ${rotate(VOICES[assignment.locale].order.satis)[0]}`
+function ownAd({ name, offer, details, rotate, assignment }: Material, price: string): string {
+  const { locale } = assignment
+  const ad = name ? asSentence([name, offer || price].filter(Boolean).join(' · '), locale) : details
+  return `${ad} ${rotate(VOICES[locale].order.satis)[0]}`.trim()
 }
 
 /** Nothing is stored. The price is the one that was said, never one read from the photo. */
@@ -49,8 +54,9 @@ export async function draftSnap(
   checkPicture(workspaceId, image, 'processed')
   await readAhead(spoken)
   const photo = canSeePhotos(workspaceId) ? image : undefined
-  const said = readSpoken(spoken, locale)
-  if (!photo && !said.name) throw new Refusal(CANNOT_SEE)
+  const said = readSpoken(spoken, locale, cards.list(workspaceId))
+  const saysNothing = !said.name && !said.details && !said.amount
+  if (!photo && saysNothing) throw new Refusal(CANNOT_SEE)
 
   const answer = await askProviders(writing, {
     task: 'Name and describe this product, and write a caption for each platform and one short ad.',
@@ -65,18 +71,19 @@ export async function draftSnap(
       z.object({ name, description: text, captions: z.record(z.string(), caption), ad: text }),
     photo,
   })
-  const name = answer?.name ?? said.name
-  if (!name) throw new Refusal(isBusy(true) ? BUSY : NO_ANSWER)
+  if (!answer && saysNothing) throw new Refusal(isBusy(true) ? BUSY : NO_ANSWER)
 
-  const material = materialFor(writing, { product: name, notes: `${said.details}\n${said.price}` })
+  const name = answer?.name ?? said.name
+  const notes = lines(said.details, !said.isTold && said.price)
+  const material = materialFor(writing, { product: name, notes })
   // The price's field holds a number alone, so "kilosu" is said in the description.
-  const unitPrice = /^\p{L}/u.test(said.price) ? `${material.offer}.` : ''
+  const unitPrice = /^\p{L}/u.test(said.price) && !said.isTold ? `${material.offer}.` : ''
   const description = answer?.description ?? `${material.details} ${unitPrice}`.trim()
   return {
     name,
     price: said.amount,
     description: shortenToFit(description, (text) => text.length <= SNAP_DESCRIPTION_MAX),
     platforms: platformTexts(workspaceId, material, answer?.captions),
-    ads: [{ text: answer?.ad ?? ownAd(material) }],
+    ads: [{ text: answer?.ad ?? ownAd(material, said.price) }],
   }
 }

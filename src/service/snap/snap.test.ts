@@ -59,6 +59,14 @@ describe('Snap', () => {
     expect(listCards(shop.workspaceId)).toMatchObject([{ name: 'Seramik kupa', priceTl: 1250.5 }])
   })
 
+  test('a missing name costs neither price nor words', async () => {
+    const spoken = 'müşterimiz iade etti hiç kullanılmadı 900 lira'
+    const description = 'Müşterimiz iade etti hiç kullanılmadı 900 TL.'
+    const draft = await draftSnap(makeActor(), { image, spoken })
+    expect(draft).toMatchObject({ name: '', price: '900', description })
+    expect(draft.ads[0]?.text).toMatch(/^\p{L}/u)
+  })
+
   test('a shop with Telegram alone gets its draft for Telegram', async () => {
     const shop = makeActor()
     link(shop, 'telegram')
