@@ -116,8 +116,17 @@ describe('Snap', () => {
     })
     expect(requests[0]).toContain(image)
 
-    await providerSays({ ...seen, ad: 'Sadece 99 TL' })
+    const priced = 'Sadece 99 TL'
+    await providerSays({ ...seen, ad: priced })
+    expect((await draftSnap(makeActor(), { image, spoken: '' })).ads).toMatchObject([{ text: /^Mavi kupa/ }])
+    const again = await providerSays({
+      name: '99 TL’lik kupa',
+      description: priced,
+      captions: {},
+      ad: priced,
+    })
     await expect(draftSnap(makeActor(), { image, spoken: '' })).rejects.toThrow('kendin doldurabilirsin')
+    expect([again.length, again[1]?.includes(image)]).toEqual([2, true])
     expect(await draftSnap(makeActor(), { image, spoken: 'kupa 80 lira' })).toMatchObject({
       name: 'Kupa',
       price: '80',
