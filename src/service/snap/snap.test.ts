@@ -118,7 +118,13 @@ describe('Snap', () => {
 
     const priced = 'Sadece 99 TL'
     await providerSays({ ...seen, ad: priced })
-    expect((await draftSnap(makeActor(), { image, spoken: '' })).ads).toMatchObject([{ text: /^Mavi kupa/ }])
+    expect((await draftSnap(makeActor(), { image, spoken: '' })).ads[0]?.text).toMatch(/^Mavi kupa/)
+    await providerSays({ ...seen, name: 'Kolonya 100 ml', description: 'Şişede 100 ml.', ad: 'Şimdi 100 TL' })
+    const sized = await draftSnap(makeActor(), { image, spoken: '' })
+    expect([sized.description, sized.ads[0]?.text]).toEqual([
+      'Şişede 100 ml.',
+      expect.stringMatching(/^Kolonya 100 ml/),
+    ])
     const again = await providerSays({
       name: '99 TL’lik kupa',
       description: priced,
