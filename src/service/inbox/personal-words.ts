@@ -92,6 +92,13 @@ export function withoutPersonal(message: string, name: string): string {
     .join('\n')
 }
 
-/** What a shopkeeper writes or pastes, without the numbers and addresses in it. */
-export const withoutContacts = (text: string) =>
-  withoutReach(text).replace(new RegExp(`(?:\\p{Lu}\\p{L}+ ){0,3}${CUT_ADDRESS}|${CUT}`, 'gu'), '…')
+/** As in "Ayşe Hanım". */
+const TITLED = /(?<!\p{L})(?:\p{Lu}\p{L}+ ){1,2}(?=(?:Hanım|Bey)(?!\p{L}))/gu
+
+/** What a shopkeeper writes or pastes, without the numbers, addresses and names in it. `kept` are the shop's own names. */
+export function withoutContacts(text: string, kept = ''): string {
+  const own = plainLetters(kept)
+  return withoutReach(text)
+    .replace(new RegExp(`(?:\\p{Lu}\\p{L}+ ){0,3}${CUT_ADDRESS}|${CUT}`, 'gu'), '…')
+    .replace(TITLED, (name) => (own.includes(plainLetters(name)) ? name : '… '))
+}
