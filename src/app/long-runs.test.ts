@@ -75,7 +75,7 @@ test('no pattern reads a long run anew from each of its signs', async () => {
   for (const [written, place] of await patternsOfTheCode()) {
     const end = written.lastIndexOf('/')
     const pattern = new RegExp(written.slice(1, end), written.slice(end + 1))
-    const run = RUNS.find((each) => AROUND.some((around) => readsAnew(pattern, each, ...around)))
+    const run = RUNS.find((each) => AROUND.some(([before, after]) => readsAnew(pattern, each, before, after)))
     if (run) slow.push(`${JSON.stringify(run)} in ${place}: ${written.slice(0, 300)}`)
   }
   expect(slow).toEqual([])

@@ -168,8 +168,8 @@ export function withDaysNamed(text: string): string {
   return letters
     .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
     .replace(/diger gun\p{L}*/gu, DAY_NAMES.filter((name) => !named.includes(name)).join(' '))
+    .replace(/hafta ?ici(?: her gun)?/g, 'pazartesi-cuma')
     .replace(/her gun/g, 'pazartesi-pazar')
-    .replace(/hafta ?ici/g, 'pazartesi-cuma')
     .replace(/hafta ?sonu/g, 'cumartesi-pazar')
     .replace(/(?<!\p{L})bugun/gu, DAY_NAMES[today]!)
     .replace(/(?<!\p{L})yarin/gu, DAY_NAMES[(today + 1) % 7]!)

@@ -41,6 +41,9 @@ const PROMISES = claimPatterns({
     `refund${END}|money[- ]back|returns? (?:accepted|within|policy)`,
   ],
   guarantee: [`garanti${END}|guarantee${END}|warranty`],
+  // But "pazar dahil her gün" and "siz de dahil olun".
+  included: [`(?<!(?:kdv|pazar|cumartesi|hafta sonu|bayram|tatil)\\p{L}* )dahil(?! ol)${END}`],
+  insurance: [`sigortalı${END}|kasko${END}|insured`],
   instalments: [`taksit${END}|instal?ments?`],
   'same day': [`aynı gün|(?:anında|hemen) (?:teslim|kapı|kargo)${END}|same[- ]day`],
   tomorrow: [`yarın(?!lar)${END}|tomorrow`],
