@@ -75,7 +75,10 @@ const PROMISES = claimPatterns({
 export const promisesIn = (text: string) => claimsIn(text, PROMISES)
 
 const GIVEN = '(?:hediye|ikram|dahil|bizden|bedava|ucretsiz)'
-const TOLD_AS_GIVEN = new RegExp(String.raw`(?<!\p{L})(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`, 'gu')
+const TOLD_AS_GIVEN = new RegExp(
+  String.raw`(?<!\p{L})(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`,
+  'gu',
+)
 
 /** Without what the shop gives along in other words: "montaj dahil" also says "montajı da bizden" and "ücretsiz montaj". */
 export function withoutGiven(written: string, told: string): string {
