@@ -2,7 +2,7 @@ import { anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { DAY_NAMES, withDaysNamed } from '#service/velko/read-times.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { askedWordsIn, isNumber, wordsIn } from './asked-thing.ts'
-import { HOURS, PLACE } from './customer-words.ts'
+import { HOURS, PLACE, WHEN } from './customer-words.ts'
 import {
   ANSWER,
   claimsIn,
@@ -114,7 +114,7 @@ export function isToldOtherwise(reply: string, question: string, words: string, 
     )
   }
 
-  const isOfShop = [PLACE, HOURS].some((each) => each.test(tidyLetters(question)))
+  const isOfShop = [PLACE, HOURS, WHEN].some((each) => each.test(tidyLetters(question)))
   const parts = partsOfReply(letters).flatMap((part) => part.split(/ (?:ancak|fakat|ve|ayrica) /))
   const telling = parts.filter(
     (part) => claimsIn(part).some((word) => !PHRASE.test(word)) && (!ASKS_BACK.test(part) || FREE.test(part)),

@@ -46,7 +46,7 @@ const PROMISES = claimPatterns({
   insurance: [`sigortalı${END}|kasko${END}|insured`],
   instalments: [`taksit${END}|instal?ments?`],
   'same day': [`aynı gün|(?:anında|hemen) (?:teslim|kapı|kargo)${END}|same[- ]day`],
-  tomorrow: [`yarın(?!lar)${END}|tomorrow`],
+  tomorrow: [`yarın(?!lar)${END}|ertesi gün|tomorrow`],
   'time limit': [
     '(?:akşam|gece|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
     `(?:sadece|yalnız(?:ca)?) bugün|(?:bugüne|hafta ?sonuna|bu (?:haftaya|aya)) özel|(?<!(?:yıl|ay|hafta|yaz|kış|bahar|mevsim|tatil)\\p{L}{0,4} )son (?:gün|saatler)${END}|son şans${END}`,
