@@ -31,7 +31,7 @@ const PROMISES = claimPatterns({
     'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
-    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
+    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|(?:adresten|kapıdan) al${END}|deliver${END}|shipping|ships`,
     `adres(?:inize|e) (?:teslim|gönder|getir|bırak|kadar)${END}`,
   ],
   'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
