@@ -61,7 +61,8 @@ function askedIn(piece: string): string[] {
   return parts.flatMap((part) => {
     const words = part.replace(CUT_ADDRESS, '')
     const last = [...plainLetters(words).matchAll(ASKED)].at(-1)
-    if (!last) return /\p{L}{2}.*\?/u.test(words) ? words : []
+    const start = words.search(/\p{L}{2}/u)
+    if (!last) return start >= 0 && words.includes('?', start) ? words : []
     // What leads to a street is its name.
     return part === words ? words : words.slice(0, last.index + last[0].length)
   })

@@ -31,7 +31,7 @@ const VERBS = [
   '(?:bekl|ed|dil|ist)eriz|duyariz|oluruz|seviniriz|gorusuruz',
 ]
 /** "Yazar mısınız?", "her zaman bekleriz", but "her çeşidi var" is a promise. */
-const COURTESY = /\p{L}+r m[iu]s[iu]n[iu]z|her zaman/gu
+const COURTESY = /(?<!\p{L})\p{L}+r m[iu]s[iu]n[iu]z|her zaman/gu
 
 /** Some of it is also sold: "evet, telefon var" is no yes to whoever asks for a case. */
 const SOLD = /^(?:fotograf|kapi|profil|saat|su|telefon)/

@@ -8,7 +8,7 @@ import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { apartFromCost, hasCase } from './noun-endings.ts'
 import { NUMBER_WORD, withAmountsInDigits, withoutCorrected } from './number-words.ts'
 import { findPrice, sumsApart } from './said-price.ts'
-import { isStory, toldThing } from './told-thing.ts'
+import { isStory, POINTED, toldThing } from './told-thing.ts'
 import { hasVerb } from './verbs.ts'
 
 /** What somebody said of a product, sorted but never reworded. Without one price all words stay together. */
@@ -24,17 +24,17 @@ interface SpokenProduct {
   isTold?: boolean
 }
 
-const GREETINGS = 'merhaba(?:lar)?|selam(?:lar)?|arkadaslar|evet|sey|hello|hi'
+const GREETINGS = String.raw`merhaba(?:lar)?|selam(?:lar)?|(?:(?!bu |su )\p{L}+ )?arkadaslar|hanimlar|kizlar|beyler|dostlar|evet|sey|hello|hi`
 const withoutStart = (words: string) => {
   const start = new RegExp(`^(?:(?:${words})(?: |$))+`, 'u')
   return (piece: string) => piece.slice(start.exec(plainLetters(piece))?.[0].length)
 }
 const withoutGreeting = withoutStart(GREETINGS)
 const withoutFillers = withoutStart(
-  String.raw`${GREETINGS}|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde`,
+  String.raw`${GREETINGS}|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde(?:ki)?(?: son)?`,
 )
 const ARRIVAL = anyOf(
-  '(?:yeni )?(?:geldi|indi)(?:ler)?|çıktı|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
+  '(?:yeni )?(?:(?:geldi|indi)(?:ler)?|çıktı)|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
 )
 const IS_NUMBER = new RegExp(String.raw`^(?:\d\S*|${NUMBER_WORD})$`)
 const SHORT_NAME_WORDS = 4
@@ -90,9 +90,14 @@ function sortSpoken(spoken: string, locale: Locale, cards: ProductCard[]): Spoke
   const [before, after] = arrival
     ? [first.slice(0, arrival.index), first.slice(arrival.index + arrival[0].length)]
     : [first, '']
-  // A sentence would be torn by a name that is cut from it.
-  const isTold = hasVerb(`${before} ${/^\S*/.exec(said?.after ?? '')![0]}`) || / kadar(?: |$)/.test(before)
-  if (isTold || (arrival && before.split(' ').some(isStory))) {
+  // A sentence would be torn by a name that is cut from it. Whoever says just "bu ceviz sehpa" has named it.
+  const [verbBehindPrice = ''] = said?.after.split(' ') ?? []
+  const isTold =
+    hasVerb(`${before} ${verbBehindPrice}`) ||
+    / kadar(?: |$)/.test(before) ||
+    (arrival && before.split(' ').some(isStory)) ||
+    (POINTED.test(pieces[start] ?? '') && toldThing(pieces[start]!, []) !== before.trim())
+  if (isTold) {
     const thing = toldThing(told, cards)
     // "Pazartesi yeni yerimize taşınıyoruz" is news, which stands in the name's place.
     const isNews = !thing && !said && told.length <= PRODUCT_NAME_MAX && readStatement(told, '')
