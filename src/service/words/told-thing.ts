@@ -1,7 +1,9 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { STORY } from '#service/inbox/asked-thing.ts'
-import { onlyCardFor } from '#service/velko/spoken-names.ts'
+import { cardsNamedIn } from '#service/inbox/named-cards.ts'
+import { onlyCardFor, withoutName } from '#service/velko/spoken-names.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
+import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { hasCase, withoutCase } from './noun-endings.ts'
 import { NUMBER_WORD } from './number-words.ts'
@@ -32,11 +34,8 @@ const isBeside = (word: string) =>
 const TAKES_NOUN = /^(?:ol|e[dt]|gi[dt])/
 const IS_OURS = /(?:[ıiuü]yoru[mz]|[dt][ıiuü][km])$/
 
-/**
- * What a told sentence is about, as the shop's card calls it: "gelinlik" of "bu gelinliği geçen hafta getirdik". Where that
- * is not sure there is none, for a wrong name is worse.
- */
-export function toldThing(sentence: string, cards: ProductCard[]): string {
+/** Empty where it is not sure. */
+function thingIn(sentence: string): string {
   const { 0: pointer = '', index = 0 } = POINTED.exec(sentence) ?? {}
   const words = sentence.slice(index + pointer.length).split(/\s+|(?=[,.!?;:])/)
   const start = pointer ? 0 : words.findIndex((word) => !isBeside(word))
@@ -47,11 +46,23 @@ export function toldThing(sentence: string, cards: ProductCard[]): string {
   // "Bu kolye gümüş değil" is about the necklace.
   const last = next === 'değil' ? end - 1 : end
   const named = rest.slice(0, end < 0 ? undefined : last).join(' ')
-  if (!pointer && LEADS_ON.test(plainLetters(next))) return toldThing(rest.slice(end + 1).join(' '), cards)
+  if (!pointer && LEADS_ON.test(plainLetters(next))) return thingIn(rest.slice(end + 1).join(' '))
   // Of "köyün peyniri" and "ceketin astarı" only one is for sale by its first half.
   const isOwner = !pointer && !isBeside(next) && /[ıiuü]n$/.test(named)
   const thing = isOwner ? '' : withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  return isOther || thing.length < 2 ? '' : (onlyCardFor(cards, thing)?.name ?? thing)
+  return isOther || thing.length < 2 ? '' : thing
+}
+
+/**
+ * What a told sentence is about, as the shop's card calls it: "gelinlik" of "bu gelinliği geçen hafta getirdik". Where that
+ * is not sure there is none, for a wrong name is worse.
+ */
+export function toldThing(sentence: string, cards: ProductCard[]): string {
+  const thing = isEnglish(sentence) ? '' : thingIn(sentence)
+  if (thing) return onlyCardFor(cards, thing)?.name ?? thing
+  const isWhole = ({ name }: ProductCard) => name.includes(' ') && withoutName(sentence, name) !== sentence
+  const [card, other] = cardsNamedIn(sentence, cards).filter(isWhole)
+  return card && !other ? card.name : ''
 }

@@ -13,6 +13,7 @@ const NO_VERB = [
 export const PAST = String.raw`(?<![\p{L}'])(?!(?:${NO_VERB})(?!\p{L}))[\p{L}']*(?:(?<=^'|[cfhkpst])t|(?<![cfhkpst])d)[iu](?:k|m|n[iu]z|l[ae]r)?`
 
 const VERB = anyOf(
+  "we|was|were|have|i(?:'ve|'m)|(?:this|it) is",
   String.raw`(?!kardi)\p{L}+[iu]yo(?:r\p{L}*|l[ae]r|[mz])?|\p{L}{2,}[aeiu]r[iu]z|\p{L}{2,}[ae]c[ae]g[iu][mz]|\p{L}{3,}s[iu]n[iu]z|\p{L}{2,}[aeiu]y[iu]n(?:[iu]z)?|${PAST}`,
 )
 /** Tells rather than lists: "geçen hafta getirdik", "elde dikiyoruz", "yarın çıkarırız". */

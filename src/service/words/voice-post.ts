@@ -28,11 +28,11 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
     shape: ({ name, text, caption, tags }) =>
       z.object({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }),
   })
-  const apart = isTold ? '' : price
-  const material = materialFor(writing, { product: post?.productName ?? name, notes: lines(details, apart) })
+  const notes = lines(details, !isTold && price)
+  const material = materialFor(writing, { product: post?.productName ?? name, notes })
   if (post) return { ...post, price, hashtags: tagsFor(material, post.hashtags) }
   if (!name && !isTold) throw new Refusal(NO_PRODUCT)
-  return { productName: name, price: apart, details, ...ownCaption(material) }
+  return { productName: name, price, details, isTold, ...ownCaption(material) }
 }
 
 export const voicePostJob = defineWritingJob('voice-post', 'feature_voice_to_post', writeVoicePost)
