@@ -26,7 +26,7 @@ interface SpokenProduct {
 
 const GREETINGS = String.raw`merhaba(?:lar)?|selam(?:lar)?|(?:(?!bu |su )\p{L}+ )?arkadaslar|hanimlar|kizlar|beyler|dostlar|evet|sey|hello|hi`
 const withoutStart = (words: string) => {
-  const start = new RegExp(`^(?:(?:${words})(?: |$))+`, 'u')
+  const start = new RegExp(`^(?:(?:${words})(?:[,!]? |$))+`, 'u')
   return (piece: string) => piece.slice(start.exec(plainLetters(piece))?.[0].length)
 }
 const withoutGreeting = withoutStart(GREETINGS)
