@@ -49,14 +49,16 @@ export function withoutGenitive(owner: string): string {
 
 /** What ends in a vowel of its own, which looks like an ending, and the second half of "el yapımı". */
 const OWN_VOWEL =
-  /^(?:(?:baş)?örtü|halı|kapı|kutu|kombi|fotokopi|tepsi|saksı|kahvaltı|ayakkabı|buzdolabı|\p{L}+yağı|kayısı|takı|turşu|mantı|hamsi|inci|çini|kuyu|suyu|kuzu|keçi|kedi|koli|boru|tartı|şeftali|kivi|çivi|bikini|fıçı|köprü|sürahi|ütü|yapımı|dokuması|örgüsü|işi|işlemesi|boyaması|malı|usulü|tipi|eski|kırmızı|mavi|sarı|gri|deri|\p{L}+(?:[ıiuü]c|[^aeıioöuü]l|[lrvyz]g|[st]k)[ıiuü])$/iu
+  /^(?:(?:baş)?örtü|halı|kapı|kutu|kombi|fotokopi|tepsi|saksı|kahvaltı|ayakkabı|buzdolabı|\p{L}+yağı|kayısı|takı|turşu|mantı|hamsi|inci|çini|kuyu|suyu|kuzu|keçi|kedi|koli|boru|tartı|şeftali|kivi|çivi|bikini|fıçı|köprü|sürahi|ütü|yapımı|dokuması|örgüsü|işi|işlemesi|boyaması|malı|usulü|tipi|iki|altı|yedi|yirmi|eski|kahverengi|kırmızı|mavi|sarı|gri|deri|\p{L}+(?:[ıiuü]c|[^aeıioöuü]l|[lrvyz]g|[st]k)[ıiuü])$/iu
 const OWN_N = /(?:^| )(?:kadın|gelin|kalın|fırın|uzun|bütün|tütün|düğün|oyun|koyun|altın|odun|sabun|limon)$/iu
 
-/** Only the last word of a name has a case. */
-export const hasCase = (word: string, next = '') =>
-  (/[^cl][ıiuü]$/.test(word) && !OWN_VOWEL.test(word)) ||
-  (/[cl][ıiuü]$/.test(word) && /[ıiuü]n[ıiuü]$/.test(next)) ||
-  (/[ıiuü]n$/.test(word) && !OWN_N.test(word) && /[ıiuü]$/.test(next))
+const endsInVowel = (word: string) => /\p{L}{2}[ıiuü]$/u.test(word) && !OWN_VOWEL.test(word)
+/** Only the last word of a name has a case, or the ending that joins two nouns: "Türk kahvesi fincanı". */
+export function hasCase(word: string, next = ''): boolean {
+  if (/[ıiuü]n$/.test(word)) return !OWN_N.test(word) && /[ıiuü]$/.test(next)
+  if (/[cl][ıiuü]$/.test(word)) return /[ıiuü]n[ıiuü]$/.test(next)
+  return endsInVowel(word) && (/[yn][ıiuü]$/.test(word) || !endsInVowel(next))
+}
 
 /** Without its case. Nothing for what belongs to another thing, as "kilosunu". */
 export function withoutCase(thing: string): string {

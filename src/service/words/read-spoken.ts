@@ -50,9 +50,12 @@ function nameLength(words: string[], locale: Locale): number {
   const last = words.findIndex(
     (_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)),
   )
-  if (last >= 0) return last + 1
   const thing = toldThing(words.join(' '), []).split(' ')
-  if (thing.every((word, place) => word && word === words[place])) return thing.length
+  const isSure = thing.every((word, place) => word && word === words[place])
+  // "Tavla takımı ceviz" ends before what it is made of, though walnuts are known, too.
+  if (isSure && (last < 0 || (hasCase(thing.at(-1)!) && words[thing.length] !== 've')))
+    return Math.min(thing.length, last < 0 ? Infinity : last + 1)
+  if (last >= 0) return last + 1
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
 
