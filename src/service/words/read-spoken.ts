@@ -50,11 +50,16 @@ function nameLength(words: string[], locale: Locale): number {
   const last = words.findIndex(
     (_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)),
   )
-  const thing = toldThing(words.join(' '), []).split(' ')
-  const isSure = thing.every((word, place) => word && word === words[place])
   // "Tavla takımı ceviz" ends before what it is made of, though walnuts are known, too.
-  if (isSure && (last < 0 || (hasCase(thing.at(-1)!) && words[thing.length] !== 've')))
-    return Math.min(thing.length, last < 0 ? Infinity : last + 1)
+  const thing = toldThing(words.join(' '), []).split(' ')
+  const isWhole = thing.every((word, place) => word && word === words[place])
+  const next = words[thing.length] ?? ''
+  if (
+    isWhole &&
+    next !== 've' &&
+    (hasCase(thing.at(-1)!) || (last < 0 && IS_NUMBER.test(plainLetters(next))))
+  )
+    return last < 0 ? thing.length : Math.min(thing.length, last + 1)
   if (last >= 0) return last + 1
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
@@ -101,8 +106,12 @@ function sortSpoken(spoken: string, locale: Locale, cards: ProductCard[]): Spoke
     (arrival && before.split(' ').some(isStory)) ||
     (POINTED.test(pieces[start] ?? '') && toldThing(pieces[start]!, []) !== before.trim())
   if (isTold) {
-    const thing = toldThing(told, cards)
-    // "Pazartesi yeni yerimize taşınıyoruz" is news, which stands in the name's place.
+    const found = toldThing(told, cards)
+    // Without a price it may be news of anything, so only a thing that is known names it.
+    const isSure =
+      said || POINTED.test(told) || findKind(found, locale) || cards.some(({ name }) => name === found)
+    const thing = isSure ? found : ''
+    // "Pazartesi yeni yerimize taşınıyoruz" stands in the name's place.
     const isNews = !thing && !said && told.length <= PRODUCT_NAME_MAX && readStatement(told, '')
     if (isNews) return { name: asName(told, locale), amount: '', price: '', details: '' }
     return { name: asName(thing, locale), amount, price: amount && priceWords, details: told, isTold: true }
