@@ -49,15 +49,14 @@ export const isAnswer = (letters: string): boolean =>
   qualitiesIn(letters).length > 0
 
 const isAmong = (words: string[]) => (word: string) => words.some((other) => isSame(word, other))
-/** Also "dikim" in "dikmiyoruz". */
+/** Also "dikim" in "dikmiyoruz", and "saatlik" in "saati". */
 const isIn = (text: string, known: string[]) => (word: string) =>
-  isAmong(known)(word) || new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
+  isAmong(known)(word) ||
+  isAmong(known)(word.replace(/l[iu]k$/, '')) ||
+  new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
 
-/**
- * Whether a reply says in other words what the shop does: in each part the same figures, and the same yes or no about the
- * same thing. That is enough where a person reads it first.
- */
-export function isToldOtherwise(reply: string, question: string, words: string, facts: string[]): boolean {
+/** Compares a reply with what the shop says, where a person reads it first. */
+export function compareWithTold(reply: string, question: string, words: string, facts: string[]) {
   const told = readTold(words, facts)
   const products = facts.flatMap((fact) => termsIn(plainLetters(fact)))
   const asked = askedWordsIn(withDaysNamed(question)).filter((word) => !PHRASE.test(word))
@@ -73,7 +72,7 @@ export function isToldOtherwise(reply: string, question: string, words: string, 
     return told
       .filter(({ known }) => figures.every((figure) => known.includes(figure)))
       .map((source) => {
-        const isSaid = isAmong([...claims, ...asked])
+        const isSaid = isAmong([...claimsIn(part), ...asked])
         const left = claimsIn(source.text).filter((word) => !isSaid(word) && !PHRASE.test(word))
         // "Küçük köpek 900 TL, büyük köpek 1.400 TL" says "köpek" once, perhaps.
         const alike = source.sentence.filter((text) => left.length === 0 && isNo(text) === isNo(source.text))
@@ -141,5 +140,14 @@ export function isToldOtherwise(reply: string, question: string, words: string, 
       (word) => isAmong(known)(word) || (word.length > 3 && known.some((term) => term.endsWith(word))),
     )
   }
-  return serious.every(isTold) && (!isBare || serious.some(isOfAsked))
+  function isOpposed(part: string): boolean {
+    const source = nearestTo(part)
+    return source !== undefined && source.left.length === 0 && isNo(source.text) !== isNo(part)
+  }
+  return {
+    /** In other words: in each part the same figures, and the same yes or no about the same thing. */
+    isTold: () => serious.every(isTold) && (!isBare || serious.some(isOfAsked)),
+    /** "İpek halı yıkıyoruz", where the shop takes none. */
+    isOpposed: () => telling.some(isOpposed),
+  }
 }
