@@ -20,6 +20,8 @@ const FAILURES: Record<KeyFailure['kind'], (day: string) => string> = {
   key: (day) => `Sağlayıcı bu anahtarı ${day} gününden beri kabul etmiyor. Yenisini kaydedebilirsin.`,
   credit: (day) =>
     `Bu anahtarın kredisi ${day} gününden beri yetmiyor. Sağlayıcıda kredi yükleyince kendiliğinden sürer.`,
+  account: (day) =>
+    `Sağlayıcıdaki hesabın ${day} gününden beri ücretsiz modellere izin vermiyor. Oradaki gizlilik ayarlarından (Privacy) izin verince kendiliğinden sürer.`,
 }
 
 interface OwnKeyFormProps {
@@ -64,7 +66,9 @@ export function OwnKeyForm({ provider, masked, failure }: OwnKeyFormProps) {
               </p>
             )}
             {failure && (
-              <Notice tone="warning">{FAILURES[failure.kind](formatDay(failure.since, 'tr', 'long'))}</Notice>
+              <Notice tone="warning">
+                {(FAILURES[failure.kind] ?? FAILURES.key)(formatDay(failure.since, 'tr', 'long'))}
+              </Notice>
             )}
             {/* A browser ignores "off" on a password field, and would fill in the account's password. */}
             <Input

@@ -35,10 +35,12 @@ function fillDraft(post: VoicePostDraft): void {
     .trim()
     .slice(0, TOPIC_BRIEF_MAX)
   const draft = currentDraft()
+  // Told without a name, it is about what the post is of.
+  const productName = post.productName || draft.productName
   // What was said of another product, such as its price, goes with it.
-  const isOther = draft.productName !== '' && draft.productName !== post.productName
+  const isOther = draft.productName !== '' && draft.productName !== productName
   changeDraft({
-    ...turnedTo(post.productName, draft),
+    ...(post.productName && turnedTo(productName, draft)),
     ...((topicBrief || isOther) && { topicBrief }),
     readyCaption: handOverText(post),
   })

@@ -4,8 +4,9 @@ export const SPOKEN_TEXT_MAX = 2000
 export const RECORDING_MAX_BYTES = 1_100_000
 
 export interface VoicePostDraft extends TaggedCaption {
+  /** Empty where the product was told of, but not surely named. */
   productName: string
-  /** Empty when none was said. */
+  /** Empty when none was said, or where `details` tell it. */
   price: string
   details: string
 }
