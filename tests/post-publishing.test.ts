@@ -80,9 +80,18 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
   await step('a second tab knows who has it, and who was never meant', async () => {
     const tab = await page.context().newPage()
     await tab.goto(page.url())
-    await tab.getByRole('listitem').getByText('LinkedIn Yayında değil').waitFor()
+    // The name of the account may have come between the two by then.
+    await tab
+      .getByRole('listitem')
+      .filter({ hasText: /LinkedIn.*Yayında değil/ })
+      .waitFor()
     await tab.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
-    expect(await tab.getByText('Instagram Yayında değil').count()).toBe(0)
+    expect(
+      await tab
+        .getByRole('listitem')
+        .filter({ hasText: /Instagram.*Yayında değil/ })
+        .count(),
+    ).toBe(0)
     await tab.close()
   })
 
