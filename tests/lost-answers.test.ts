@@ -28,6 +28,15 @@ test.each([
     await alert(page, 'Oturumun kapanmış.').getByRole('link', { name: 'Yeniden giriş yap' }).waitFor()
     await restore()
   })
+  await step('a failure without a word is one too', async () => {
+    const nothing = { p: { k: ['error'], v: [{ t: 2, s: 1 }] }, t: 10 }
+    const restore = await catchCall(page, call, (route) =>
+      route.fulfill({ json: nothing, headers: { 'x-tss-serialized': 'true' } }),
+    )
+    await open(page, await path())
+    await button(page.getByRole('alert').first(), 'Yeniden dene').waitFor()
+    await restore()
+  })
   await step("a portal's page is no answer", async () => {
     const restore = await meetPortal(page, call)
     await open(page, await path())

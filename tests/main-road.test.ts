@@ -40,7 +40,7 @@ test.for([
   { site: 'tarvik', viewport: DESK },
 ] as const)('on $site a newcomer gets each post to each platform once', async (where) => {
   const app = await ownApp()
-  const page = await visitor({ app, inOldBrowser: true, reducedMotion: 'reduce', ...where })
+  const page = await visitor({ app, inOldBrowser: true, isHosted: true, reducedMotion: 'reduce', ...where })
 
   async function draft(words: string): Promise<void> {
     const id = await addDraft(app, { platforms: ['instagram', 'x'], readyCaption: 'Fincan' }, 'newcomer')

@@ -4,7 +4,7 @@ import type { Post } from '#posts/post.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { blockAddress, failCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, blockAddress, failCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
@@ -113,6 +113,8 @@ test('what is sold out is corrected where it is complained about', async () => {
   const form = page.getByRole('dialog', { name: 'Stok ve ürün bilgileri' })
   await form.getByRole('textbox', { name: 'Stok' }).fill('14')
   expect(await accessibilityFaults(page)).toEqual([])
+  // The call is sent again, and its answer is as empty as the hosted server's.
+  await answerCall(page, 'saveProductCard', null, { times: 1 })
   await loseAnswer(page, 'saveProductCard')
   await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
   await form.waitFor({ state: 'detached' })

@@ -56,6 +56,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
   await step('the invitation outlives a sign-up that forgot where it began', async () => {
     await followMail(member, app, EMRE.email, 'Ekibe katıl')
     await member.waitForURL(({ pathname }) => pathname === '/login')
+    await sees(member, 'Davetin gönderildiği e-posta adresiyle')
     await open(member, '/login')
     await fillSignUp(member, EMRE)
     await press(member, 'Hesabı aç')

@@ -41,7 +41,13 @@ async function atSecondStep(person: PersonName, options: Parameters<typeof visit
 }
 
 test('turned on at the account page, asked for at the shop desk, turned off with a backup code', async () => {
-  const phone = await visit('/account', { app, as: 'shop', viewport: PHONE })
+  // Another app's view of the page refuses the newer way to copy.
+  const phone = await visit('/account', {
+    app,
+    as: 'shop',
+    viewport: PHONE,
+    permissions: ['clipboard-read'],
+  })
   await press(phone, 'Aç')
   const key = await shownKey(phone)
   expect(new URL(await scanQrCode(phone)).searchParams.get('secret')).toBe(key)
@@ -55,6 +61,12 @@ test('turned on at the account page, asked for at the shop desk, turned off with
     await sees(phone, 'Yedek kodlarını şimdi kaydet')
     const codes = await phone.locator('main li').allTextContents()
     expect(new Set(codes).size).toBe(10)
+    await press(phone, 'Kodları kopyala')
+    await sees(phone, 'Kopyalandı.')
+    expect(await phone.evaluate(() => navigator.clipboard.readText())).toBe(codes.join('\n'))
+    await phone.evaluate(() => (document.execCommand = () => false))
+    await press(phone, 'Kodları kopyala')
+    await sees(phone, 'Kopyalanamadı. Kodları bir yere yaz')
     await press(phone, 'Kaydettim')
     await sees(phone, 'kalan yedek kod: 10')
     return codes

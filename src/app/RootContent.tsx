@@ -4,6 +4,7 @@ import { Suspense, useEffect, useState } from 'react'
 import { ServedCookieBanner } from '#consent/ServedCookieBanner.tsx'
 import { isInAppView } from '#core/browser/native-bridge.ts'
 import '#core/browser/new-tab.ts'
+import { otherAppView } from '#core/browser/other-app.ts'
 import { markPageUsable, pageUsable } from '#core/browser/page-usable.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
@@ -18,6 +19,7 @@ import { ReturnToPlace } from './frame/ReturnToPlace.tsx'
 
 const ToastStack = lazyPart(async () => (await import('#core/ui/overlay/ToastStack.tsx')).ToastStack)
 const PageEffects = lazyPart(async () => (await import('./effects/PageEffects.tsx')).PageEffects)
+const OtherAppEffects = lazyPart(async () => (await import('./effects/OtherAppEffects.tsx')).OtherAppEffects)
 const PhoneAppEffects = lazyPart(async () => (await import('./effects/PhoneAppEffects.tsx')).PhoneAppEffects)
 
 /** The screen in its frame, and beside it what every page carries. */
@@ -59,6 +61,7 @@ function AfterScreen() {
       <ToastStack />
       {/* Until it has come, links out of the page are dead there. */}
       {isInAppView() && <PhoneAppEffects />}
+      {otherAppView() && <OtherAppEffects />}
       {isUsable && <PageEffects />}
     </>
   )

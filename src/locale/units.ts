@@ -14,7 +14,7 @@ export const PACKED_IN = `${BOX}|bidon|buket|demet|dilim|duzine|kavanoz|koli|por
  */
 export const SOLD_BY = `(?:${[
   `${ITEM}|dilim|kilo(?:gram)?|metre(?:kare)?|porsiyon|(?:dal|demet|gram|litre|[çc]ift)(?=s?[ıi])`,
-  `(?:kutu|paket)(?!s?[ıiu])|(?<=^|[ıiuü]n )(?:${BOX})(?=s?[ıiu])`,
+  `(?:kutu|paket)(?!s?[ıiu])|(?<=^|[ıiuü]n |[dt][ıi] )(?:${BOX})(?=s?[ıiu])`,
 ].join('|')})`
 
 /** From its first digit only, or a long row of digits would be read again from each of them. */

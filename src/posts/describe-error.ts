@@ -1,10 +1,10 @@
 import { isRecord } from '#core/config/is-record.ts'
 import { OTHER_SHOP } from '#core/operations/other-shop.ts'
-import { NO_ROOM } from '#core/operations/refusal.ts'
+import { NO_ROOM, TOO_LARGE, TOO_MANY } from '#core/operations/refusal.ts'
 
 export const GENERAL_ERROR = 'Sorun oluştu, tekrar dene.'
 
-const TOLD_TO_ALL = [NO_ROOM, OTHER_SHOP].flatMap(({ tr, en }) => [tr, en])
+const TOLD_TO_ALL = [NO_ROOM, TOO_LARGE, TOO_MANY, OTHER_SHOP].flatMap(({ tr, en }) => [tr, en])
 
 function detailOf(error: unknown): string {
   if (typeof error === 'string') return error.trim()

@@ -1,5 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { NO_ROOM, Refusal } from '#core/operations/refusal.ts'
+import { tellWork } from './current-work.ts'
 import { recordServerError } from './errors/error-log.ts'
 import { isDiskFull } from './store/disk-full.ts'
 
@@ -10,9 +11,11 @@ const GENERAL_FAILURE = {
 
 /** For a fault of the service itself: the staff find it in their console. It never throws. */
 export function logFailure(error: unknown): void {
-  console.error(error)
+  const now = new Date()
+  const place = tellWork()
+  console.error(`${now.toISOString()} ${place}\n`, error)
   try {
-    if (!(error instanceof Refusal)) recordServerError(error, new Date())
+    if (!(error instanceof Refusal)) recordServerError(error, now, place)
   } catch {
     // The store may be what failed, and the line above is then the only trace.
   }

@@ -5,6 +5,7 @@ import { LANG_COOKIE, type Locale } from '#core/config/locale.ts'
 import { SUPPORT_CONFIG_PATH, supportWidgetAllowedOnPath } from '#core/config/support-widget.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
+import { makeAnswersFull } from './full-answers.ts'
 import { pressPatiently } from './patient-press.ts'
 
 export const PHONE = { width: 390, height: 844 }
@@ -31,6 +32,8 @@ export interface VisitorOptions extends Omit<BrowserContextOptions, 'locale'> {
   consent?: ConsentChoice | 'undecided'
   /** In a browser that has only what all of the oldest have that the pages are built for. */
   inOldBrowser?: boolean
+  /** The service answers in the hosted server's form. */
+  isHosted?: boolean
 }
 
 const errorsOfPage = new WeakMap<Page, string[]>()
@@ -42,7 +45,16 @@ export function pageErrors(page: Page): string[] {
 
 /** A blank tab in a browser profile of its own. Paths given to it belong to the chosen site. */
 export async function newVisitor(browser: Browser, app: App, options: VisitorOptions = {}): Promise<Page> {
-  const { as, site, locale, deviceLanguage = 'tr-TR', consent = 'denied', inOldBrowser, ...rest } = options
+  const {
+    as,
+    site,
+    locale,
+    deviceLanguage = 'tr-TR',
+    consent = 'denied',
+    inOldBrowser,
+    isHosted,
+    ...rest
+  } = options
   const context = await browser.newContext({
     baseURL: app.url('', site),
     viewport: DESK,
@@ -66,6 +78,7 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
   )
 
   if (inOldBrowser) await (await import('./old-browser.ts')).makeOld(context)
+  if (isHosted) await makeAnswersFull(context)
   const page = await context.newPage()
   await pressPatiently(page)
   const errors: string[] = []

@@ -9,7 +9,7 @@ import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { saveAndTell } from '#media/save/save-file.ts'
+import { isFileLost, saveAndTell } from '#media/save/save-file.ts'
 import { AccountSection } from './AccountSection.tsx'
 import { NewPassword } from './NewPassword.tsx'
 import { accountSecurityQuery, exportDataMutation } from './queries.ts'
@@ -83,7 +83,7 @@ function DownloadData() {
     },
   })
   return (
-    <WorkingButton variant="outline" working={isPending} onClick={() => send()}>
+    <WorkingButton variant="outline" working={isPending} onClick={() => isFileLost() || send()}>
       <Download />
       {texts.download}
     </WorkingButton>

@@ -4,5 +4,8 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { INVITE_CARD_TEXTS } from './invite-texts.ts'
 
 export async function copyInviteLink(link: string, locale: Locale): Promise<void> {
-  if (await copyText(link)) toast.success(INVITE_CARD_TEXTS[locale].copied)
+  const texts = INVITE_CARD_TEXTS[locale]
+  if (await copyText(link)) toast.success(texts.copied)
+  // The link stands nowhere else.
+  else toast.error(texts.notCopied, { description: link, stays: true })
 }

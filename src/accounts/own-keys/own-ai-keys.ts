@@ -3,9 +3,9 @@ export const OWN_KEY_PROVIDERS = ['gemini', 'openrouter'] as const
 
 export type OwnKeyProvider = (typeof OWN_KEY_PROVIDERS)[number]
 
-/** Why a provider no longer answers on a key: it refuses the key, or the credit is used up. */
+/** Why a provider no longer answers on a key: it refuses the key, the credit is used up, or the account forbids free models. */
 export interface KeyFailure {
-  kind: 'key' | 'credit'
+  kind: 'key' | 'credit' | 'account'
   since: string
 }
 

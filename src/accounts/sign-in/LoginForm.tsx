@@ -1,10 +1,12 @@
 import { useUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
 import { TrustFooter } from '#site/chrome/TrustFooter.tsx'
 import { EmailForm } from './EmailForm.tsx'
 import { ErrorLine } from './ErrorLine.tsx'
 import { LeaveForTarget } from './LeaveForTarget.tsx'
 import { LegalLinks } from './LegalLinks.tsx'
+import { waitingFor } from './login-form.ts'
 import { isFromResetLink, type LoginSearch } from './login-search.ts'
 import { LoginHeading } from './LoginHeading.tsx'
 import { LoginHero } from './LoginHero.tsx'
@@ -21,6 +23,7 @@ export function LoginForm({ search }: { search: LoginSearch }) {
   const pickProvider = useProviderSignIn(login, search.provider)
   const user = useUser()
   const { view, problem } = login
+  const waiting = waitingFor(login.target, login.texts)
   const isResetting = view === 'reset' || view === 'new-password'
 
   // The session shows the person while a sign-up is still saving, so only here is it decided when to leave.
@@ -39,6 +42,7 @@ export function LoginForm({ search }: { search: LoginSearch }) {
           {isResetting && <ResetForm login={login} token={search.token} />}
           {(view === 'signin' || view === 'signup') && (
             <>
+              {waiting && <Notice tone="turn">{waiting}</Notice>}
               <OtherWayIn login={login} />
               <div className="flex flex-col gap-2">
                 <GoogleButton onPick={pickProvider} disabled={!!login.running} />

@@ -7,6 +7,7 @@ import { MIN_PASSWORD_LENGTH } from './password-length.ts'
 export interface AuthError {
   code?: string
   message?: string
+  status?: number
 }
 
 export const EMAIL_VERIFY_ERROR_CODES = ['EMAIL_NOT_VERIFIED', 'VERIFICATION_EMAIL_FAILED']
@@ -34,6 +35,7 @@ export function refusalOf(
 ): LoginOutcome {
   const texts = LOGIN_TEXTS[locale]
   const isAboutAddress = error.code === 'VALIDATION_ERROR' && error.message?.includes('email')
+  if (error.status === 429) return refuse(texts.errRate)
   if (error.code === 'INVALID_EMAIL' || isAboutAddress) return refuse(texts.badEmail, 'email')
   if (error.code === 'PASSWORD_TOO_LONG') return refuse(texts.errLong, passwordField)
   if (error.code === 'NAME_REFUSED') return refuse(RESERVED_NAME_MESSAGE[locale], 'fullName')

@@ -128,7 +128,8 @@ export async function requestPasswordReset(email: string, { locale }: Visit): Pr
 
   // The shop desk has no sign-in of its own, and hands none of the link's token on.
   const origin = isShopDeskHost(location.host) ? PRODUCT_ORIGIN : location.origin
-  const redirectTo = `${origin}/login?reset=1`
+  // The mail may be opened in another browser, which knows nothing of this page's language.
+  const redirectTo = `${origin}/login?reset=1&lang=${locale}`
   const { error } = await authClient.requestPasswordReset({ email: email.trim(), redirectTo })
   return error ? refusalOf(error, locale) : { info: LOGIN_TEXTS[locale].resetSent }
 }

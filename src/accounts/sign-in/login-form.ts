@@ -1,3 +1,5 @@
+import { JOIN_PATH } from '#accounts/team/team.ts'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { isFromResetLink, type LoginSearch } from './login-search.ts'
 import type { LoginTexts } from './login-texts.ts'
 
@@ -34,6 +36,13 @@ export interface LoginOutcome {
 
 export function refuse(text: string, field?: LoginField): LoginOutcome {
   return { problem: { text, field } }
+}
+
+/** What waits behind the sign-in, for whoever has come to it from another app or browser. */
+export function waitingFor(target: string, texts: LoginTexts): string | undefined {
+  const { pathname } = new URL(target, PRODUCT_ORIGIN)
+  if (pathname === JOIN_PATH) return texts.inviteWaits
+  return pathname.startsWith('/api/connect/') ? texts.connectWaits : undefined
 }
 
 /** What the address says. A provider that refused leads back to the form from which it was asked. */

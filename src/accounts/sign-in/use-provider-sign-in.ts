@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { startNativeGoogleSignIn } from '#core/browser/native-bridge.ts'
+import { otherAppView } from '#core/browser/other-app.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { nativeGoogleErrorInfo, signInWithNativeIdToken } from '#core/session/native-session.ts'
 import { GOOGLE_PROVIDER_ID } from '#core/session/provider-hosts.ts'
@@ -26,6 +27,13 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
 
   /** Nobody has pressed anything, so nobody is told of a failure. */
   const startQuietly = (id: string) => void start(id).catch(() => {})
+
+  /** In any other app's view Google shows a refusal, from which "back" leads here without a word. */
+  function isRefusedHere(id: string): boolean {
+    const isRefused = id === GOOGLE_PROVIDER_ID && otherAppView() !== undefined
+    if (isRefused) login.show(refuse(login.texts.googleElsewhere))
+    return isRefused
+  }
 
   function offerEmailInstead(text: string) {
     login.show(refuse(text))
@@ -57,7 +65,10 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
     }
   }, [])
 
-  const startNamed = useEffectEvent((id: string) => startQuietly(id === 'google' ? GOOGLE_PROVIDER_ID : id))
+  const startNamed = useEffectEvent((name: string) => {
+    const id = name === 'google' ? GOOGLE_PROVIDER_ID : name
+    if (!isRefusedHere(id)) startQuietly(id)
+  })
 
   useEffect(() => {
     if (!named || isPending || user || hasStartedNamed.current) return
@@ -66,6 +77,7 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
   }, [named, isPending, user])
 
   return function pick(id: string) {
+    if (isRefusedHere(id)) return
     login.begin('provider')
     // Before the app is asked, which may answer at once.
     appWait.current = setTimeout(() => login.show({}), APP_ANSWER_MS)

@@ -5,6 +5,7 @@ import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { whereFilesArrive } from '#media/save/save-file.ts'
 import { ModelChoices } from './ModelChoices.tsx'
 import { ProductImage } from './ProductImage.tsx'
 import { tryOnViewQuery } from './queries.ts'
@@ -59,6 +60,7 @@ function TryOnForm({ view, tryOn }: { view: TryOnView; tryOn: TryOn }) {
   const texts = useTexts(TEXTS)
   const { models, gallery, video, inactiveReason } = view
   const { result, drafting } = tryOn
+  const elsewhere = whereFilesArrive()
   const isOff = Boolean(inactiveReason) || models.length === 0
   const videoLabel = video.systemOn ? 'Video' : <span title={video.disabledReason}>{texts.videoOff}</span>
 
@@ -81,6 +83,7 @@ function TryOnForm({ view, tryOn }: { view: TryOnView; tryOn: TryOn }) {
           value={tryOn.kind}
           onChange={tryOn.setKind}
         />
+        {tryOn.kind === 'video' && elsewhere && <p className="text-small">{elsewhere}</p>}
         <WorkingButton
           variant={result ? 'outline' : 'default'}
           working={tryOn.isGenerating}

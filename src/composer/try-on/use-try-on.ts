@@ -4,6 +4,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { isFileLost } from '#media/save/save-file.ts'
 import { addToDraftMutation, generateMutation } from './queries.ts'
 import { chosenModel, type TryOnKind, type TryOnView } from './try-on.ts'
 
@@ -51,6 +52,7 @@ export function useTryOn() {
     if (!model.hasReference) return toast.error(texts.preparing)
     if (!productImage) return toast.error(texts.noImage)
     if (kind === 'video' && !video.systemOn) return toast.error(texts.videoOff)
+    if (kind === 'video' && isFileLost()) return undefined
 
     wishId.current ??= crypto.randomUUID()
     const worked = await generation.send({ modelId: model.id, productImage, kind, wishId: wishId.current })

@@ -3,6 +3,8 @@ import { Button } from '#core/ui/Button.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { SilentPercent } from '#core/ui/status/SilentPercent.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { pageLocale } from '#locale/page-locale.ts'
+import { isFileLost, whereFilesArrive } from '#media/save/save-file.ts'
 import type { FinishedVideo } from './use-slideshow.ts'
 
 interface RenderButtonsProps {
@@ -16,8 +18,14 @@ interface RenderButtonsProps {
 
 /** Once there is a video, downloading it is the next step. */
 export function RenderButtons({ label, video, working, percentage, disabled, onRender }: RenderButtonsProps) {
+  const elsewhere = whereFilesArrive()
   return (
     <DialogFoot>
+      {elsewhere && (
+        <p lang={pageLocale()} className="text-small">
+          {elsewhere}
+        </p>
+      )}
       <WorkingButton
         lang="tr"
         variant={video ? 'outline' : 'default'}
@@ -28,7 +36,7 @@ export function RenderButtons({ label, video, working, percentage, disabled, onR
           </>
         }
         disabled={disabled}
-        onClick={onRender}
+        onClick={() => isFileLost() || onRender()}
       >
         {label}
       </WorkingButton>

@@ -6,12 +6,13 @@ import {
   type QueryKey,
 } from '@tanstack/react-query'
 import { createIsomorphicFn } from '@tanstack/react-start'
-import { isUnauthorized } from '#core/operations/refusal.ts'
+import { isUnauthorized, refusedWith } from '#core/operations/refusal.ts'
 import { refreshTopics } from './topics.ts'
 
 /** Once more, unless the second try could only end like the first. */
 export function retryOnce(failures: number, error: unknown): boolean {
-  return failures < 1 && onlineManager.isOnline() && !isUnauthorized(error)
+  const isRefused = isUnauthorized(error) || Number(refusedWith(error)) < 500
+  return failures < 1 && onlineManager.isOnline() && !isRefused
 }
 
 export function createDataClient(): QueryClient {

@@ -1,5 +1,5 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { isUnauthorized } from '#core/operations/refusal.ts'
+import { isUnauthorized, refusedWith } from '#core/operations/refusal.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { NO_CONNECTION } from './connection.ts'
@@ -23,6 +23,8 @@ const MACHINE_TEXT =
 
 /** The server itself said nothing, so the call may or may not have been carried out. */
 export function isUnanswered(error: unknown): boolean {
+  const status = refusedWith(error)
+  if (status) return status >= 500
   const message = errorMessage(error).trim()
   return !message || isNetworkError(error) || isTechnicalError(error) || MACHINE_TEXT.test(message)
 }

@@ -1,4 +1,7 @@
+import { fromCrossJSON, toCrossJSONAsync } from 'seroval'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { retryIfLost } from '#core/data/lost-answer.ts'
+import { failureText } from '#core/errors/failure-text.ts'
 import { callNameOf } from './call-name.ts'
 import { fetchJson } from './fetch-json.ts'
 import { markSerializedResponse, serverFnFetch } from './transport.ts'
@@ -44,7 +47,6 @@ function outcomeOf(call: typeof fetchJson, status: number, type: string, body: s
 
 test.each([
   ['a marked answer, whatever its status', 503, JSON_TYPE, '[]', { 'x-tss-raw': 'true' }],
-  ['an answer that has lost its mark', 200, JSON_TYPE, ENVELOPE, {}],
   ['plain JSON with a result', 200, JSON_TYPE, '{"result":null}', {}],
   ['a refusal', 413, 'text/plain', 'Çok büyük.', {}],
   ['a failure of the server', 500, 'text/plain', 'Olmadı.', {}],
@@ -52,17 +54,51 @@ test.each([
   expect(await outcomeOf(serverFnFetch, status, type, body, marks)).toBe(body)
 })
 
+test.each<[answer: object, taken?: object]>([
+  [
+    { result: 'Simit', error: undefined, context: {} },
+    { result: 'Simit', context: {} },
+  ],
+  [{ result: { error: undefined }, error: null }, { result: { error: undefined } }],
+  [{ result: undefined, error: 'Olmadı.' }],
+  [{ error: undefined }],
+])('the answer %o names an error only where there is one', async (answer, taken = answer) => {
+  const body = JSON.stringify(await toCrossJSONAsync(answer, { refs: new Map() }))
+  const text = await outcomeOf(serverFnFetch, 200, JSON_TYPE, body)
+  expect(fromCrossJSON(JSON.parse(text), {})).toStrictEqual(taken)
+})
+
 test.each([
-  [503, JSON_TYPE, '{"message":"no healthy upstream"}'],
-  [503, JSON_TYPE, '{"result":"error"}'],
+  [408, JSON_TYPE, '{"message":"Request Timeout"}'],
   [200, JSON_TYPE, '{"ok":true}'],
   [200, JSON_TYPE, '{"result":'],
   [200, 'text/html', '<h1>Wi-Fi</h1>'],
   [403, 'text/html', '<h1>Blocked</h1>'],
+  [511, 'text/html', '<h1>Wi-Fi</h1>'],
   [200, 'text/plain', 'Success'],
-  [502, 'text/plain', 'upstream closed'],
 ])('an operation has lost its answer at %i %s %s', async (status, type, body) => {
   expect(await outcomeOf(serverFnFetch, status, type, body)).toBe(LOST)
+})
+
+const SAVED = 'Kaydedilemedi.'
+const TOO_FAST = 'Kısa sürede çok istek geldi. Biraz bekleyip yeniden dene.'
+
+test.each([
+  [401, JSON_TYPE, '{"message":"No token"}', 'Oturumun kapanmış.', false],
+  [403, JSON_TYPE, '{"message":"Forbidden"}', SAVED, false],
+  [409, 'text/plain', 'Conflict', SAVED, false],
+  [409, JSON_TYPE, '{"ok":false,"error":"Başka biri değiştirdi."}', 'Başka biri değiştirdi.', false],
+  [413, 'text/html', '<h1>413 Request Entity Too Large</h1>', 'Gönderilen veri çok büyük.', false],
+  [429, 'text/html', '', TOO_FAST, false],
+  [429, 'text/plain', 'Too many requests, please try again later.', TOO_FAST, false],
+  [500, JSON_TYPE, '{"message":"Internal Server Error"}', SAVED, true],
+  [500, 'text/plain', 'Internal Server Error', SAVED, true],
+  [503, JSON_TYPE, '{"result":"error"}', SAVED, true],
+])('a gateway’s %i as %s, %s, reads “%s”', async (status, type, body, told, mayHaveChanged) => {
+  vi.stubGlobal('fetch', async () => new Response(body, { status, headers: { 'content-type': type } }))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const failure: unknown = await serverFnFetch('/').catch((error: unknown) => error)
+  expect([failureText(failure, { fallback: SAVED }), retryIfLost(0, failure)]).toEqual([told, mayHaveChanged])
 })
 
 test.each([

@@ -1,5 +1,6 @@
 import { isRecord } from '#core/config/is-record.ts'
-import { fetchInPageLanguage, hasType, lostAnswer } from './fetch-json.ts'
+import { fetchInPageLanguage, hasType } from './fetch-json.ts'
+import { gatewayRefusal, isForReader } from './gateway-refusal.ts'
 
 const SERIALIZED_HEADER = 'x-tss-serialized'
 const RAW_HEADER = 'x-tss-raw'
@@ -25,12 +26,15 @@ export async function markSerializedResponse(response: Response): Promise<Respon
 }
 
 /**
- * The server marks its results, or sends them as JSON with a `result`, and its refusals are plain text. Anything else
- * comes from a gateway or a Wi-Fi portal on the way.
+ * The server marks its results, or sends them as JSON with a `result`, and its refusals are sentences in plain text.
+ * Anything else comes from a gateway or a Wi-Fi portal on the way.
  */
 async function isServersAnswer(response: Response): Promise<boolean> {
   if (isMarked(response)) return true
-  if (hasType(response, 'text/plain')) return response.status >= 400 && response.status <= 500
+  if (hasType(response, 'text/plain')) {
+    const isRefusal = response.status >= 400 && response.status <= 500 && response.status !== 401
+    return isRefusal && isForReader(await response.clone().text())
+  }
   if (!response.ok || !hasType(response, 'application/json')) return false
   const body: unknown = await response
     .clone()
@@ -39,9 +43,37 @@ async function isServersAnswer(response: Response): Promise<boolean> {
   return isRecord(body) && 'result' in body
 }
 
-/** The framework would take a gateway's JSON or a Wi-Fi portal's page for a result; here they are lost answers. */
+interface Envelope {
+  p: { k: string[]; v: { t: number; s?: unknown }[] }
+}
+
+/** Null and undefined, as the framework writes them. */
+const isNothing = (value: Envelope['p']['v'][number] | undefined) =>
+  value?.t === 2 && (value.s === 0 || value.s === 1)
+
+/**
+ * The hosted server names an `error` in each answer, also where there is none. The framework takes the mere name for a
+ * failure.
+ */
+async function withoutEmptyError(response: Response): Promise<Response> {
+  const isEnvelope =
+    response.headers.get(SERIALIZED_HEADER) === 'true' && hasType(response, 'application/json')
+  if (!isEnvelope) return response
+
+  const text = await response.text()
+  if (!text.includes('"k":["result","error"')) return new Response(text, response)
+  const envelope = JSON.parse(text) as Envelope
+  const { k: names, v: values } = envelope.p
+  const place = names.indexOf('error')
+  if (!isNothing(values[place])) return new Response(text, response)
+  names.splice(place, 1)
+  values.splice(place, 1)
+  return new Response(JSON.stringify(envelope), response)
+}
+
+/** The framework would take a gateway's JSON or a Wi-Fi portal's page for a result. */
 export async function serverFnFetch(address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
   const response = await markSerializedResponse(await fetchInPageLanguage(address, options))
-  if (!(await isServersAnswer(response))) throw lostAnswer()
-  return response
+  if (!(await isServersAnswer(response))) throw await gatewayRefusal(response)
+  return withoutEmptyError(response)
 }

@@ -9,13 +9,24 @@ import { bearerHeaders, getBearerToken } from './bearer-token.ts'
  */
 export const LAST_USER_STORAGE_KEY = 'pelora-last-user'
 
+type Call = [address: string, options: RequestInit]
+
 /** Asks the server itself, past the copy of the session that it may keep in a cookie. */
-export const sessionCall = (): [address: string, options: RequestInit] => [
+const askBy = (credentials: RequestCredentials, headers?: Record<string, string>): Call => [
   apiUrl('/api/auth/get-session?disableCookieCache=true'),
-  {
-    // A token goes before the cookie, and the answer to a dead one would erase another tab's living cookie.
-    credentials: getBearerToken() ? 'omit' : 'include',
-    cache: 'no-store',
-    headers: { accept: 'application/json', ...bearerHeaders() },
-  },
+  { credentials, cache: 'no-store', headers: { accept: 'application/json', ...headers } },
 ]
+
+/**
+ * Each renews its session when that is a day old. Never both at once: a token goes before the cookie, so a dead one would
+ * erase another tab's living cookie, and a living one would take the place of whoever has signed in since.
+ */
+export const callByCookie = () => askBy('include')
+export const callByToken = () => askBy('omit', bearerHeaders())
+
+/** A renewal by token brings no cookie, and leaves the cookie nothing to renew. So this only reads. */
+export function sessionCall(): Call {
+  if (!getBearerToken()) return callByCookie()
+  const [address, options] = callByToken()
+  return [`${address}&disableRefresh=true`, options]
+}

@@ -1,4 +1,6 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
+import { markPageUsable } from '#core/browser/page-usable.ts'
+import { writeBearerToken } from './bearer-token.ts'
 import { followSession, onNextPerson, refreshSession, sessionStore } from './session.ts'
 
 const LAST_USER = 'pelora-last-user'
@@ -20,6 +22,25 @@ test('a tab tells the others who has signed in, and one with a session of its ow
   localStorage.setItem(LAST_USER, 'selin')
   await readSessionOf('nermin')
   expect(localStorage.getItem(LAST_USER)).toBe('selin')
+})
+
+test('a tab with a token keeps the browser’s cookie alive too, and never sends both at once', async () => {
+  writeBearerToken('t')
+  onTestFinished(() => writeBearerToken(null))
+  markPageUsable()
+  const calls: unknown[] = []
+  vi.stubGlobal('fetch', async (address: string, { credentials, headers }: RequestInit) => {
+    const token = new Headers(headers).get('authorization')
+    calls.push([credentials, token, address.includes('disableRefresh')])
+    return Response.json({ user: { id: 'nermin' } })
+  })
+  await refreshSession()
+  await vi.waitFor(() => expect(calls).toHaveLength(3))
+  expect(calls).toEqual([
+    ['omit', 'Bearer t', true],
+    ['include', null, false],
+    ['omit', 'Bearer t', false],
+  ])
 })
 
 test('what one person has typed is forgotten for the next, and not when they come back', async () => {

@@ -1,10 +1,11 @@
 import { useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
-import { deviceStorage } from '#core/browser/storage.ts'
+import { pageUsable } from '#core/browser/page-usable.ts'
+import { deviceStorage, tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
 import { captureBearerToken, getBearerToken, writeBearerToken } from './bearer-token.ts'
-import { LAST_USER_STORAGE_KEY, sessionCall } from './session-call.ts'
+import { callByCookie, callByToken, LAST_USER_STORAGE_KEY, sessionCall } from './session-call.ts'
 
 export interface CurrentUser {
   id: string
@@ -57,6 +58,22 @@ export async function readUser(): Promise<CurrentUser | null> {
 export const lastUserId = () => deviceStorage.read(LAST_USER_STORAGE_KEY) ?? ''
 export const forgetLastUser = () => deviceStorage.remove(LAST_USER_STORAGE_KEY)
 
+const RENEWAL_KEY = 'pelora-session-renewal'
+const HOUR_MS = 3_600_000
+
+/**
+ * Only a read by cookie prolongs the cookie, on which pictures, new tabs and the other site depend. A tab that has a
+ * token asks for that too, once an hour.
+ */
+async function renewSession(): Promise<void> {
+  const hour = String(Math.floor(Date.now() / HOUR_MS))
+  if (!getBearerToken() || tabStorage.read(RENEWAL_KEY) === hour) return
+  await pageUsable
+  await fetchJson(...callByCookie())
+  await fetchJson(...callByToken())
+  tabStorage.write(RENEWAL_KEY, hour)
+}
+
 let latestRead = 0
 
 /** Reads the session again; what was known stays on screen meanwhile, and when the read fails. */
@@ -69,6 +86,8 @@ export async function refreshSession(): Promise<Session> {
       sessionStore.set(next)
       if (next.user) deviceStorage.write(LAST_USER_STORAGE_KEY, next.user.id)
     }
+    // Without an answer the next read tries again.
+    renewSession().catch(() => {})
     return next
   } catch {
     // The next return to the tab, or the network's return, asks again.

@@ -3,18 +3,17 @@ import { useCopy } from '#core/browser/use-copy.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { Button } from './Button.tsx'
+import { NOT_COPIED } from './copy-and-tell.ts'
 import { toast } from './overlay/toast.ts'
 
 const TEXTS = defineTexts({
   tr: {
     copy: 'Kopyala',
     copied: 'Kopyalandı',
-    failed: 'Kopyalanamadı. Yeniden dene.',
   },
   en: {
     copy: 'Copy',
     copied: 'Copied',
-    failed: 'Could not copy. Try again.',
   },
 })
 
@@ -33,13 +32,13 @@ export function CopyButton({ text, label, told, locale }: CopyButtonProps) {
   const { copy, outcome } = useCopy()
   const isCopied = outcome === 'copied'
 
-  async function copyAndTell() {
+  async function press() {
     if (await copy(text)) toast.success(told)
-    else toast.error(texts.failed)
+    else toast.error(NOT_COPIED[locale ?? page.locale])
   }
 
   return (
-    <Button variant="ghost" size="sm" onClick={() => void copyAndTell()}>
+    <Button variant="ghost" size="sm" onClick={() => void press()}>
       {isCopied ? <Check className="text-ok" /> : <Copy />} {isCopied ? texts.copied : (label ?? texts.copy)}
     </Button>
   )

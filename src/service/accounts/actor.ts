@@ -1,5 +1,6 @@
 import { callerLocale, type Locale } from '#core/config/locale.ts'
 import { Refusal, UNAUTHORIZED } from '#core/operations/refusal.ts'
+import { noteWork } from '#service/current-work.ts'
 import { asUserId, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { readAccount, type StaffRole } from './account.ts'
 import { auth } from './auth.ts'
@@ -52,5 +53,6 @@ export async function findActor(headers: Headers): Promise<Actor | undefined> {
 export async function requireActor(headers: Headers): Promise<Actor> {
   const actor = await findActor(headers)
   if (!actor) throw new Refusal(UNAUTHORIZED, 401)
+  noteWork({ shop: actor.workspaceId })
   return actor
 }

@@ -5,6 +5,7 @@ import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/ac
 import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
 import { adFieldsOf } from '#service/ads/ads.ts'
 import { listConnections } from '#service/connections/connections.ts'
+import { logFailure } from '#service/failure.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import { countPosts } from '#service/posts/posts.ts'
 import { usageOf } from '#service/posts/usage.ts'
@@ -28,7 +29,7 @@ export function openShop(actor: Actor): Entitlement {
     noteUse(actor.workspaceId)
   } catch (error) {
     // A full disk closes no page.
-    console.error('The use of a shop could not be noted', error)
+    logFailure(error)
   }
   return entitlementOf(actor)
 }

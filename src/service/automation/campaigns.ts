@@ -17,6 +17,8 @@ const AIMS = {
     'a last-chance clearance that does not cheapen the product: we are making room, these are the last pieces',
   weather: 'a warm, timely post about today’s weather',
 }
+/** A clearance may say so, in whichever words the own writer did. */
+const LAST = 'son kalanlar, son şans'
 
 /** A provider may put the own writer's campaign into better words, but add nothing to it. */
 async function polished<Campaign extends TaggedCaption>(
@@ -24,7 +26,7 @@ async function polished<Campaign extends TaggedCaption>(
   aim: string,
   { owner, locale }: Job<unknown>,
 ) {
-  const { caption, tags } = textsFrom(own.caption)
+  const { caption, tags } = textsFrom(aim === AIMS.clearance ? `${own.caption}\n${LAST}` : own.caption)
   const reworded = z.object({ caption, hashtags: tags })
   const answer = await ask(campaignPrompt(aim, own.caption, locale), reworded, { shop: owner })
   const { caption: better = own.caption, hashtags = [] } = answer?.value ?? {}

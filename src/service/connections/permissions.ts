@@ -6,6 +6,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { platformName } from '#platforms/names.ts'
+import { noteWork } from '#service/current-work.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
 import { everyMinutes } from '#service/jobs/times.ts'
 import { isTold, notify } from '#service/notifications/notify.ts'
@@ -88,6 +89,7 @@ export const permissionJob = defineRepeatingJob('look-after-permissions', everyM
   const now = Date.now()
   const renewedBefore = now + (PERMISSION_DAYS / 2) * DAY_MS
   for (const { owner, value: account } of everyConnection()) {
+    noteWork({ shop: owner })
     const { platform, tokenExpiresAt = '' } = account
     if (hasExpired(account, now)) endPermission(owner, platform)
     else if (isRenewed(account) && Date.parse(tokenExpiresAt) <= renewedBefore)

@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import type { ClientErrorReport } from '#core/errors/error-report.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { duringWork } from '#service/current-work.ts'
 import { asRefusal } from '#service/failure.ts'
-import { SERVICE } from '#service/store/owner.ts'
+import { SERVICE, type WorkspaceId } from '#service/store/owner.ts'
 import {
   countOpenErrors,
   errorLog,
@@ -51,7 +52,10 @@ test('a flood pushes out the oldest entries and no more is kept', () => {
 
 test("the service's own failure is masked, outlives a flood, and is open again when it returns", () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const fail = () => asRefusal(new Error('ayse@example.com için kayıt yok'))
+  const fail = (name = 'getPost') =>
+    duringWork({ name, shop: 'a1' as WorkspaceId }, () =>
+      asRefusal(new Error('ayse@example.com için kayıt yok')),
+    )
   fail()
   asRefusal(new Refusal('Böyle bir gönderi yok.'))
   const afterwards = Date.now() / 1000 + 60
@@ -61,7 +65,11 @@ test("the service's own failure is masked, outlives a flood, and is open again w
   expect([own?.message, own && 'stack' in own, others]).toEqual(['[e-posta] için kayıt yok', false, []])
   resolveError(own?.id ?? '')
   expect(readErrorLog().open).toBe(MAX_ERROR_LOG_ENTRIES)
-  fail()
-  expect(readErrorLog().rows.find(({ id }) => id === own?.id)).toMatchObject({ count: 2, resolved: false })
+  fail('listPosts')
+  expect(readErrorLog().rows.find(({ id }) => id === own?.id)).toMatchObject({
+    count: 2,
+    resolved: false,
+    context: 'listPosts, shop a1',
+  })
   expect(countOpenErrors(new Date((afterwards + 1) * 1000))).toBe(0)
 })

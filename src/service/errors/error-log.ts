@@ -40,7 +40,7 @@ function masked(text: string, maxLength: number): string {
     .slice(0, maxLength)
 }
 
-function record(log: typeof errorLog, report: Report, now: Date): void {
+function record(log: typeof errorLog, report: Report, now: Date, place?: string): void {
   const fault = {
     message: masked(report.message, MAX_ERROR_LENGTH),
     context: masked(report.context, MAX_CONTEXT_LENGTH),
@@ -52,6 +52,7 @@ function record(log: typeof errorLog, report: Report, now: Date): void {
   transaction(() => {
     log.put(SERVICE, id, {
       ...fault,
+      ...(place && { context: place }),
       id,
       stack: masked(report.stack, MAX_STACK_LENGTH),
       count: (log.get(SERVICE, id)?.count ?? 0) + 1,
@@ -66,9 +67,10 @@ export function recordErrorReport(report: ClientErrorReport, now: Date): void {
   record(errorLog, report, now)
 }
 
-export function recordServerError(error: unknown, now: Date): void {
+/** The same fault is one entry, wherever it arose. It names the latest place. */
+export function recordServerError(error: unknown, now: Date, place: string): void {
   const { message, stack = '' } = error instanceof Error ? error : { message: String(error) }
-  record(serverErrorLog, { message, stack, context: '', platform: 'server', release: 'local' }, now)
+  record(serverErrorLog, { message, stack, context: '', platform: 'server', release: 'local' }, now, place)
 }
 
 /** Open entries first, the latest of them on top. */

@@ -11,6 +11,7 @@ import {
 import { platformDisplayName } from '#platforms/names.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { emailOf } from '#service/accounts/auth.ts'
+import { noteWork } from '#service/current-work.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
 import { monthlyAt } from '#service/jobs/times.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
@@ -55,7 +56,9 @@ function linesOf(report: MonthlyReport, locale: Locale): string[] {
 /** Last month's report, to everybody who asked for it and has not had it. A member gets that of the team's shop. */
 export function mailMonthlyReports(now = Date.now()): void {
   for (const { userId, locale } of reportMailReaders()) {
-    const report = monthlyReportOf(readAccount(userId).memberOf ?? shopOwnedBy(userId), false, now)
+    const shop = readAccount(userId).memberOf ?? shopOwnedBy(userId)
+    noteWork({ shop })
+    const report = monthlyReportOf(shop, false, now)
     const { month } = report
     if (sent.get(userId, month)) continue
     transaction(() => {

@@ -72,6 +72,13 @@ test('the radar reads an account once, however it is typed, and names those it c
     unavailable: ['yok'],
   })
   await expect(radar(makeActor(), handle)).rejects.toThrow('Instagram işletme hesabını bağla')
+
+  // It is advice to the owner, and no promise to a customer.
+  const advice = 'Hafta sonu küçük bir kampanya yap, ücretsiz kargoyu öne çıkar.'
+  await providerSays({ text: advice })
+  expect((await radar(shop, handle)).counterStrategy).toBe(advice)
+  await providerSays({ text: 'Onların 4.800 takipçisi var.' })
+  expect((await radar(shop, handle)).counterStrategy).toBe('')
 })
 
 test('each of the three messages to a creator uses what was typed', async () => {

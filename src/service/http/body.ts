@@ -1,11 +1,10 @@
 import { setTimeout as letOthersIn } from 'node:timers/promises'
 import type { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { Refusal } from '#core/operations/refusal.ts'
+import { Refusal, TOO_LARGE } from '#core/operations/refusal.ts'
 import { holdsMoreValues } from './count-values.ts'
 
 export const UNREADABLE = { tr: 'İstek okunamadı.', en: 'The request could not be read.' }
-const TOO_LARGE = { tr: 'Gönderilen veri çok büyük.', en: 'What was sent is too large.' }
 
 const SMALL_BODY_BYTES = 64 * 1024
 /** Far more than any real call holds. Anybody can sign up, so a session is no reason to parse more. */

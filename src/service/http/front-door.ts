@@ -11,6 +11,7 @@ import { SHOP_HEADER } from '#core/operations/answers.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { requireActor } from '#service/accounts/actor.ts'
 import { GUARDS, requireShownShop } from '#service/accounts/guards.ts'
+import { duringWork, noteWork } from '#service/current-work.ts'
 import { asRefusal } from '#service/failure.ts'
 import { neighbourPage } from '#service/family/neighbour-page.ts'
 import type { Address, Call } from '#service/feature.ts'
@@ -45,8 +46,10 @@ export async function answerRequest(request: Request, application: Application):
   if (isLocale(asked)) request.headers.set(LANGUAGE_HEADER, PAGE_LANGUAGE_MARKS[asked])
   const locale = callerLocale(request.headers)
   const response = await answerOnce(request, url, () =>
-    route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
-      refuse(hasLeft(request, error) ? new Refusal(UNREADABLE) : asRefusal(error), url, locale),
+    duringWork({}, () =>
+      route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
+        refuse(hasLeft(request, error) ? new Refusal(UNREADABLE) : asRefusal(error), url, locale),
+      ),
     ),
   )
   return withSafeguards(allowOwnCaller(request, response), url)
@@ -95,6 +98,7 @@ async function route(call: Call, application: Application): Promise<Response> {
 }
 
 async function answerAt(address: Address, call: Call): Promise<Response> {
+  noteWork({ name: `${address.method} ${address.path}` })
   if (address.guard === 'open') return address.answer(call)
   const actor = await requireActor(call.request.headers)
   GUARDS[address.guard](actor)

@@ -38,7 +38,8 @@ test.each<[string, boolean, string?]>([
   ['Sure. Baklava is 1.100 TL.', false],
   ['Evet, baklava 1.100 TL.', true, 'Baklava 1.100 TL mi?'],
   ['Ödeme için: odeme.example/tasfirin', false],
-  ['Simit katkısızdır.', false, 'Simit nasıl?'],
+  ['Simit katkısızdır.', true, 'Simit nasıl?'],
+  ['Simit katkısız, glutensizdir.', false, 'Simit nasıl?'],
   ['Fıstık içermez.', false, 'Simitte fıstık var mı?'],
   ['Baklava da katkısızdır.', false, 'Baklavada katkı var mı?'],
   ['Tabii, gönül rahatlığıyla yiyebilirsiniz.', false, 'Baklava glutensiz mi?'],
@@ -66,6 +67,22 @@ test.each<[string, boolean, string?]>([
   const inquiry = { id: '', customerName: 'Elif', productContext: '', customerMessage }
   const asked = { ...inquiry, channel: 'instagram_dm' } as const
   expect(await askForReply(workspaceId, asked, { isReadFirst: true })).toBe(isUsed ? text : undefined)
+})
+
+test('a provider learns neither who asks nor where they live, and is not asked where only that was written', async () => {
+  const requests = await providerSays({ text: 'Merhaba!' })
+  const { workspaceId } = makeActor()
+  const ask = (customerMessage: string) =>
+    askForReply(
+      workspaceId,
+      { id: '', customerName: 'Elif Ak', productContext: '', customerMessage, channel: 'instagram_dm' },
+      { isReadFirst: true },
+    )
+  await ask('Adresim Gül sokak 5 Çankaya, Elif Ak')
+  expect(requests).toEqual([])
+  await ask('Gül sokak 5 Çankaya, Elif Ak. Kapıda ödeme olur mu?')
+  expect(requests[0]).toContain('Kapıda ödeme olur mu?')
+  expect(requests[0]).not.toMatch(/elif|gül|çankaya/i)
 })
 
 describe('what the shop alone knows', () => {
@@ -97,7 +114,7 @@ describe('what the shop alone knows', () => {
   }
 
   test.each([
-    ['Nerdesiniz?', 'Merhaba Elif Hanım, Kadıköy’de, Moda Caddesi 12’deyiz. Bekleriz!', true],
+    ['Nerdesiniz?', 'Merhaba, Kadıköy’de, Moda Caddesi 12’deyiz. Bekleriz!', true],
     ['Nerdesiniz?', 'Elif, Kadıköy/İstanbul, Moda Caddesi.', true],
     ['Nerdesiniz?', 'Bağdat Caddesi 5 numaradayız.', false],
     ['Nerdesiniz?', 'Beşiktaş, İstanbul. Teşekkürler, Sevgiler', false],

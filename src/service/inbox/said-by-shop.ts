@@ -47,14 +47,20 @@ const withoutLast = (word: string) => word.replace(/(?<=\p{L}{3})(?:y?l[ae]|d[ae
 const saysNothing = (word: string) => [word, withoutLast(word)].some((each) => SAYS_NOTHING.test(each))
 export const namesGoods = (word: string): boolean => SOLD.test(word) || !saysNothing(word)
 
-const DENIAL = anyOf(
+export const DENIAL = anyOf(
   String.raw`(?:tüken|kalmad|bitti|bitmiş|yok|değil|kapalı|maalesef)\p{L}*|\p{L}+m(?:[ıiuü]yo|[ae]z)\p{L}*|sold out`,
 )
-const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
+export const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
 /** Who is told when a parcel sets out does not know when it comes. */
-const SETS_OUT = anyOf(String.raw`kargo(?:ya|lan)\p{L}*|yola çık\p{L}*`)
+export const SETS_OUT = anyOf(String.raw`kargo(?:ya|lan)\p{L}*|yola çık\p{L}*`)
 /** Who closes at six is open, but not "sabaha kadar". "İyi geceler" only greets. */
 const HALF_OF_DAY = /(?:sabah|aksam|gece)(?!l[ae]r(?!i))/g
+/** "Havlu getirin" tells what the customer does, and not that the shop has any. */
+const OF_CUSTOMER = /(?:getir|gel|ver|yaz|ara|gonder|at|al)(?:[iu]n|[iu]n[iu]z)(?!\p{L})/u
+const SPEAKS_TO_CUSTOMER = /\p{L}{3}n[iu]z|(?:getir|gel|ver|yaz|ara|gonder|at|al)[iu]n(?!\p{L})/u
+/** Whether a part of a reply speaks of whom the shop's words do. */
+export const isOfSame = (part: string, text: string): boolean =>
+  SPEAKS_TO_CUSTOMER.test(part) || !OF_CUSTOMER.test(text)
 /** Says yes or no, that there is something, that it is free, harmless or done. */
 export const ANSWER = anyOf(
   String.raw`evet|olur|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
@@ -64,17 +70,19 @@ export const ANSWER = anyOf(
 )
 
 /** Two longer words are the same by their beginning, whatever their endings. */
-const isSame = (word: string, other: string) =>
+export const isSame = (word: string, other: string) =>
   (/^.{6}/.test(other) && word.length > 5 && word.startsWith(other.slice(0, 5))) ||
   [word, withoutLast(word)].some((each) => isFormOf(each, other) || isFormOf(other, each))
 
 const NAMES_DAY = new RegExp(WEEKDAY)
+const WHEN_OPEN = /aci[gkly]|kapa[nt]|\d ?[-–] ?\d/
 const OF_HOURS = /aci[gkl]|\d ?[-–] ?\d|\d\.\d\d/
+const LIMITED = /ucretsiz|bedava|free|indirim|uzeri(?!ne)|ustu|en az|minimum/
 const SENTENCE_END = /[;!?\n]|\.(?!\d)/
 const PART_END = /,(?!\d)| ama /
 
 /** Of a text of `plainLetters`. "09.00" is "9". */
-const termsIn = (part: string): string[] =>
+export const termsIn = (part: string): string[] =>
   wordsIn(part).map((word) => (isNumber(word) ? String(Number(word)) : word))
 
 /** "Montaj 250 TL, ölçü ücretsiz" says two things, but "halı yıkıyoruz, metrekaresi 90 TL" one. */
@@ -87,26 +95,42 @@ function partsOf(sentence: string): string[] {
 }
 
 /** Those that not every shop says. */
-const claimsIn = (part: string): string[] =>
+export const claimsIn = (part: string): string[] =>
   termsIn(part.replace(COURTESY, ' ')).filter(
     (word) => DAY_NAMES.includes(word) || !(saysNothing(word) || DENIAL.test(word)),
   )
+
+/** Each part of what the shop says, and its other words: those of its cards, its name and its address. */
+export function readTold(words: string, facts: string[]) {
+  const sentences = words.split(SENTENCE_END).map(partsOf)
+  const parts = sentences.flat()
+  const otherDays = DAY_NAMES.filter((day) => !parts.some((part) => termsIn(part).includes(day)))
+  const cards = facts.map((fact) => [withDaysNamed(fact)])
+  return [...sentences, ...cards].flatMap((sentence) =>
+    sentence.map((text) => ({
+      text,
+      sentence,
+      // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
+      known: [...termsIn(text), ...(WHEN_OPEN.test(text) && !NAMES_DAY.test(text) ? otherDays : [])],
+      // "1.000 TL üzeri Kadıköy’e kargo ücretsiz" promises more without its sum, or its place.
+      limits:
+        !cards.includes(sentence) && LIMITED.test(text)
+          ? claimsIn(text).filter((word) => !/[iu]p$/.test(word))
+          : [],
+    })),
+  )
+}
+
+/** Of a text with its days named, as `readTold` reads the shop's. */
+export const partsOfReply = (letters: string): string[] =>
+  letters.split(SENTENCE_END).join(',').split(PART_END)
 
 /**
  * Whether each part of a reply is said in one part of what the shop says, with its days and figures, and neither turned
  * round. A bare "evet" says what the question does. An English reply has other words, and waits for a person.
  */
 export function isSaid(reply: string, question: string, words: string, facts: string[]): boolean {
-  const parts = words.split(SENTENCE_END).flatMap(partsOf)
-  const otherDays = DAY_NAMES.filter((day) => !parts.some((part) => termsIn(part).includes(day)))
-  const told = [...parts, ...facts.map(withDaysNamed)].map((text) => ({
-    text,
-    // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
-    known: [...termsIn(text), ...(OF_HOURS.test(text) && !NAMES_DAY.test(text) ? otherDays : [])],
-    // "1.000 TL üzeri Kadıköy’e kargo ücretsiz" promises more without its sum, or its place.
-    limits: /ucretsiz|bedava|free|indirim|uzeri|ustu|en az|minimum/.test(text) ? claimsIn(text) : [],
-  }))
-
+  const told = readTold(words, facts)
   const asked = claimsIn(askedWordsIn(withDaysNamed(question)).join(' '))
   const isOfToday = HOURS.test(plainLetters(question)) && !NAMES_DAY.test(asked.join(' '))
   if (isOfToday) asked.push(DAY_NAMES[weekdayOf(turkeyDay(Date.now()))]!)
@@ -125,9 +149,10 @@ export function isSaid(reply: string, question: string, words: string, facts: st
         DENIAL.test(text) === DENIAL.test(part) &&
         [FREE, OF_HOURS].every((each) => each.test(text) || !each.test(part)) &&
         (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
+        isOfSame(part, text) &&
         claims.every((claim) => known.some((term) => isSame(claim, term))) &&
         limits.every((limit) => [...terms, ...asked].some((term) => isSame(limit, term))),
     )
   }
-  return letters.split(SENTENCE_END).join(',').split(PART_END).every(isPartSaid)
+  return partsOfReply(letters).every(isPartSaid)
 }

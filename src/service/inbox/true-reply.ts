@@ -1,6 +1,7 @@
 import { WEEKDAYS } from '#locale/dates.ts'
 import { plainLetters, tidyLetters } from '#locale/letters.ts'
 import type { StoredCard } from '#service/products/cards.ts'
+import { withDaysNamed } from '#service/velko/read-times.ts'
 import { withFiguresInDigits } from '#service/words/number-words.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { unwrittenIn } from '#service/writer/truth/chat-words.ts'
@@ -8,10 +9,11 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { HOURS, isAboutDelivery, PLACE } from './customer-words.ts'
+import { HOURS, isAboutDelivery, PLACE, WHEN } from './customer-words.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
-import { ANSWER, isSaid } from './said-by-shop.ts'
+import { isSaid } from './said-by-shop.ts'
+import { compareWithTold, isAnswer } from './told-otherwise.ts'
 
 /** What a reply may state. */
 export interface Told {
@@ -49,16 +51,20 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
 
   // What a product is free of or good for, only the shop tells.
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
-  if (inventionIn(reply.replace(FREE, ''), known, '')) return false
+  if (inventionIn(reply.replace(FREE, ''), known, isReadFirst ? `${words}\n${facts}` : '')) return false
 
-  const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || ANSWER.test(letters)
+  const isSerious = [PLACE, HOURS, WHEN].some((each) => each.test(asked)) || isAnswer(withDaysNamed(reply))
   // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
   const isOpen = meant.length === 0 && askedWordsIn(message).length === 0 && named.length === 1
   const sums = figuresIn(proofs.map(lineOf).join('\n'))
   const isOfCards = !isOpen && !isAboutDelivery(reply) && figuresIn(reply).every((sum) => sums.includes(sum))
-  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0)) return true
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')
-  return !isOpen && isSaid(reply.replace(firstName, ''), message, words, [shop, ...ofStock.map(lineOf)])
+  const nameless = reply.replace(firstName, '')
+  const sources = [shop, ...ofStock.map(lineOf)]
+  const compared = compareWithTold(nameless, message, words, sources)
+  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0))
+    return isForeign || !compared.isOpposed()
+  return !isOpen && (isSaid(nameless, message, words, sources) || (isReadFirst && compared.isTold()))
 }

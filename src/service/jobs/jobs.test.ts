@@ -81,6 +81,16 @@ test.each([
   expect(jobStatus(ayse, id)).toMatchObject({ status: 'failed', error: told })
 })
 
+test('the log says when a job has failed, and for which shop', async () => {
+  const log = vi.spyOn(console, 'error').mockReset().mockReturnValue()
+  vi.setSystemTime('2026-03-02T08:00:00Z')
+  const fault = new TypeError('Cannot read properties of null')
+  work.mockRejectedValue(fault)
+  job.start(ayse, '')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(log).toHaveBeenCalledExactlyOnceWith(`2026-03-02T08:00:00.000Z job work, shop ${ayse}\n`, fault)
+})
+
 test('only so many of a kind run at once, and one that takes too long makes room', async () => {
   work.mockReturnValueOnce(new Promise(() => {})).mockReturnValueOnce(new Promise(() => {}))
   const [first = '', , last = ''] = ['a', 'b', 'c'].map((name) =>

@@ -3,6 +3,7 @@ import { setTimeout as delay } from 'node:timers/promises'
 import type { JobStatus } from '#core/operations/poll-job.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { DAY_MS, MINUTE_MS } from '#locale/dates.ts'
+import { duringWork } from '#service/current-work.ts'
 import { asRefusal, logFailure } from '#service/failure.ts'
 import { isDiskFull } from '#service/store/disk-full.ts'
 import { SERVICE } from '#service/store/owner.ts'
@@ -43,7 +44,9 @@ export async function stopJobs(): Promise<void> {
 
 export function wakeJobs(inMs = 0): void {
   clearTimeout(timer)
-  if (kinds) timer = setTimeout(runDueJobs, Math.min(inMs, LONGEST_SLEEP_MS)).unref()
+  // Or what a job does would count as part of the call that has woken it.
+  const run = () => duringWork({ name: 'due jobs' }, runDueJobs)
+  if (kinds) timer = setTimeout(run, Math.min(inMs, LONGEST_SLEEP_MS)).unref()
 }
 
 function scheduleRepeat({ name, nextTime }: JobKind): void {
@@ -100,10 +103,10 @@ function beginDueJobs(now: Date): void {
   for (const { value: job } of due) {
     const key = `${job.owner}/${job.id}`
     if (running.has(key) || !hasRoomFor(job) || !isCurrent(job)) continue
-    const work = perform(job, kinds?.get(job.kind))
+    const work = duringWork({ name: `job ${job.kind}`, shop: job.owner }, () =>
       // After a failure of the store the job waits for the next round, or it would run without a pause.
-      .then(() => wakeJobs(), logFailure)
-      .finally(() => running.delete(key))
+      perform(job, kinds?.get(job.kind)).then(() => wakeJobs(), logFailure),
+    ).finally(() => running.delete(key))
     running.set(key, { job, work })
     // The service answers others before it begins the next.
     return wakeJobs()

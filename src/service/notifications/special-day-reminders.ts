@@ -1,6 +1,7 @@
 import { daysBetween, addDays, turkeyDay, turkeyHour, wallToInstant } from '#locale/dates.ts'
 import { createLinkForDay } from '#planning/day-link.ts'
 import { readAccount } from '#service/accounts/account.ts'
+import { noteWork } from '#service/current-work.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
 import { dailyAt } from '#service/jobs/times.ts'
 import { readyTextOf, specialDaysOf } from '#service/planning/special-days.ts'
@@ -20,6 +21,7 @@ const READY_POST = {
 /** For the days from `first` to `last` that are still to come. */
 function remind(userId: UserId, today: string, first: string, last: string): void {
   const workspaceId = readAccount(userId).memberOf ?? shopOwnedBy(userId)
+  noteWork({ shop: workspaceId })
   // A link has one language: that of the device that was registered last.
   const locale = targets.list(userId, { limit: 1 })[0]?.locale ?? 'tr'
   for (const day of specialDaysOf(workspaceId, today, DAYS_AHEAD)) {

@@ -42,7 +42,8 @@ test.each<[Partial<NewShopOrder>, string]>([
 
 test.each([
   ['a campaign', '?utm_campaign=bahar', 30 * DAY_MS, true],
-  ['an advertisement', '?fbclid=abc', 0, true],
+  ['an advertisement', '?gclid=abc', 0, true],
+  ['a link followed in Instagram', '?fbclid=abc', 0, false],
   ['a source alone', '?utm_source=instagram', 0, false],
   ['a campaign over 30 days ago', '?utm_campaign=bahar', 30 * DAY_MS + 1, false],
 ])('the code of %s', (_case, search, age, isLinked) => {

@@ -57,10 +57,15 @@ export function requireUpload(workspaceId: WorkspaceId, assetId: string, kind: U
   return registeredAs(asset).ref
 }
 
+/** None where it would have more characters than that. */
 export async function pictureAsDataUrl(
   workspaceId: WorkspaceId,
   address: string,
+  longest = Infinity,
 ): Promise<string | undefined> {
   const asset = findAssetByRef(workspaceId, address)
-  return asset && `data:${CONTENT_TYPES[asset.ext]};base64,${(await readAsset(asset)).toString('base64')}`
+  if (!asset) return undefined
+  const header = `data:${CONTENT_TYPES[asset.ext]};base64,`
+  if (header.length + Math.ceil(asset.size / 3) * 4 > longest) return undefined
+  return header + (await readAsset(asset)).toString('base64')
 }

@@ -12,6 +12,7 @@ import { canSeePhotos } from '#service/writer/ask.ts'
 import type { ShopFacts, Style } from '#service/writer/assignment.ts'
 import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
+import { MAX_PHOTO_CHARACTERS } from '#service/writer/providers/call-provider.ts'
 import { writeStoryLine } from '#service/writer/short-texts.ts'
 import { pictureAsDataUrl } from './pictures.ts'
 import { listPosts, type PostDetails } from './posts.ts'
@@ -40,6 +41,12 @@ export function shopFacts(workspaceId: WorkspaceId, brandId?: string | null, pos
   }
 }
 
+/** The photo as it is, or where that is too large to send its small picture, which may carry the shop's own strip. */
+async function photoToShow(workspaceId: WorkspaceId, { originalImage, thumbnail }: Post) {
+  const original = await pictureAsDataUrl(workspaceId, originalImage, MAX_PHOTO_CHARACTERS)
+  return original ?? pictureAsDataUrl(workspaceId, thumbnail)
+}
+
 /** Tells the writer what is known of a post and its shop. */
 export async function writePost(
   workspaceId: WorkspaceId,
@@ -65,7 +72,7 @@ export async function writePost(
       platforms: targetsOf(post),
       chosenTags: details.chosenTags,
       shop: workspaceId,
-      photo: canSeePhotos(workspaceId) ? await pictureAsDataUrl(workspaceId, post.thumbnail) : undefined,
+      photo: canSeePhotos(workspaceId) ? await photoToShow(workspaceId, post) : undefined,
     },
   )
 }

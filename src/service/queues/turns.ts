@@ -4,6 +4,7 @@ import { addDays, DAY_MS, formatDayTime, turkeyDay, wallToInstant } from '#local
 import { isRemembrance, upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import { queueTitle } from '#posts/queue/repost-queue.ts'
+import { noteWork } from '#service/current-work.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
@@ -155,9 +156,13 @@ export const rightTurnsJob = defineRepeatingJob('right-queue-turns', everyMinute
   const today = turkeyDay(Date.now())
   const lacking = new Set<WorkspaceId>()
   for (const { owner, value } of queues.everyone({ where: { active: true } })) {
+    noteWork({ shop: owner })
     const queue = (value.lastTurnDay ?? '') > today ? { ...value, lastTurnDay: today } : value
     if (value.nextAt > nextTurn(queue).toISOString()) keepQueue(owner, queue)
     if (value.lacks.length > 0) lacking.add(owner)
   }
-  lacking.forEach(checkAccounts)
+  for (const owner of lacking) {
+    noteWork({ shop: owner })
+    checkAccounts(owner)
+  }
 })

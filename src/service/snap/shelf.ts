@@ -3,9 +3,11 @@ import {
   normalizeShelfBox,
   SHELF_FINDS_MAX,
   SHELF_NAME_MAX,
+  type ShelfBox,
   type ShelfFind,
   type ShelfProduct,
 } from '#composer/shelf/shelf-item.ts'
+import { isRecord } from '#core/config/is-record.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -60,6 +62,23 @@ const seenShelf = z.object({
   ),
 })
 
+/** Some models are trained to give a box by its edges, as [top, left, bottom, right]. */
+const asSides = ([top = NaN, left = NaN, bottom = NaN, right = NaN]: number[]) => {
+  return { x: left, y: top, w: right - left, h: bottom - top }
+}
+
+/** Whatever they are asked for, some count in thousandths of the photo, or in percent. All boxes of an answer are alike. */
+function readBoxes(given: unknown[]): (ShelfBox | undefined)[] {
+  const boxes = given.map((box) => (Array.isArray(box) ? asSides(box.map(Number)) : box))
+  const sides = boxes.flatMap((box) => (isRecord(box) ? Object.values(box).map(Number) : []))
+  const widest = Math.max(...sides.filter(Number.isFinite))
+  // A fraction may reach a little beyond the photo.
+  const scale = [2, 100].find((most) => widest <= most) ?? 1000
+  if (scale === 2) return boxes.map(normalizeShelfBox)
+  const scaled = (box: object) => Object.entries(box).map(([side, value]) => [side, Number(value) / scale])
+  return boxes.map((box) => (isRecord(box) ? normalizeShelfBox(Object.fromEntries(scaled(box))) : undefined))
+}
+
 export async function detectShelf({ workspaceId, locale }: Writing, image: string): Promise<ShelfFind[]> {
   checkPicture(workspaceId, image, 'variant')
   if (!canSeePhotos(workspaceId)) throw new Refusal(CANNOT_SEE)
@@ -75,9 +94,10 @@ export async function detectShelf({ workspaceId, locale }: Writing, image: strin
     cards.list(workspaceId, { order: 'asc' }).map((card) => [productKey(card.name), card.priceTl]),
   )
   const priceOf = (name: string) => prices.get(productKey(name))
+  const boxes = readBoxes(answer.value.products.map(({ box }) => box))
   return answer.value.products
-    .flatMap((seen) => {
-      const box = normalizeShelfBox(seen.box)
+    .flatMap((seen, place) => {
+      const box = boxes[place]
       return box
         ? { ...seen, box, suggestedPrice: priceOf(`${seen.name} ${seen.size}`) ?? priceOf(seen.name) ?? null }
         : []

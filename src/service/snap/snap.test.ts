@@ -59,6 +59,14 @@ describe('Snap', () => {
     expect(listCards(shop.workspaceId)).toMatchObject([{ name: 'Seramik kupa', priceTl: 1250.5 }])
   })
 
+  test('a missing name costs neither price nor words', async () => {
+    const spoken = 'müşterimiz iade etti hiç kullanılmadı 900 lira'
+    const description = 'Müşterimiz iade etti hiç kullanılmadı 900 TL.'
+    const draft = await draftSnap(makeActor(), { image, spoken })
+    expect(draft).toMatchObject({ name: '', price: '900', description })
+    expect(draft.ads[0]?.text).toMatch(/^\p{L}/u)
+  })
+
   test('a shop with Telegram alone gets its draft for Telegram', async () => {
     const shop = makeActor()
     link(shop, 'telegram')
@@ -108,8 +116,23 @@ describe('Snap', () => {
     })
     expect(requests[0]).toContain(image)
 
-    await providerSays({ ...seen, ad: 'Sadece 99 TL' })
+    const priced = 'Sadece 99 TL'
+    await providerSays({ ...seen, ad: priced })
+    expect((await draftSnap(makeActor(), { image, spoken: '' })).ads[0]?.text).toMatch(/^Mavi kupa/)
+    await providerSays({ ...seen, name: 'Kolonya 100 ml', description: 'Şişede 100 ml.', ad: 'Şimdi 100 TL' })
+    const sized = await draftSnap(makeActor(), { image, spoken: '' })
+    expect([sized.description, sized.ads[0]?.text]).toEqual([
+      'Şişede 100 ml.',
+      expect.stringMatching(/^Kolonya 100 ml/),
+    ])
+    const again = await providerSays({
+      name: '99 TL’lik kupa',
+      description: priced,
+      captions: {},
+      ad: priced,
+    })
     await expect(draftSnap(makeActor(), { image, spoken: '' })).rejects.toThrow('kendin doldurabilirsin')
+    expect([again.length, again[1]?.includes(image)]).toEqual([2, true])
     expect(await draftSnap(makeActor(), { image, spoken: 'kupa 80 lira' })).toMatchObject({
       name: 'Kupa',
       price: '80',
@@ -142,6 +165,17 @@ describe('the shelf', () => {
     expect(await detectShelf(shop, image)).toMatchObject([
       { name: 'incir reçeli', suggestedPrice: 120, box: { x: 0.5, y: 0.1, w: 0.5, h: 0.3 } },
       { name: 'Bal', suggestedPrice: null },
+    ])
+  })
+
+  test.each([
+    ['thousandths', { x: 500, y: 100, w: 250, h: 300 }],
+    ['percent', { x: 50, y: 10, w: 25, h: 30 }],
+    ['edges', [100, 500, 400, 750]],
+  ])('a box in %s lies where it was seen', async (_, box) => {
+    await providerSays({ products: [{ name: 'Bal', box }] })
+    expect(await detectShelf(makeActor(), image)).toMatchObject([
+      { box: { x: 0.5, y: 0.1, w: 0.25, h: 0.3 } },
     ])
   })
 

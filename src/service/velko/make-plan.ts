@@ -4,7 +4,7 @@ import type { VelkoPlan } from '#composer/velko/velko-plan.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { addDays, formatDay, formatDayTime, nearOrYear, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { capitalise, shortened } from '#locale/letters.ts'
-import { formatPercent } from '#locale/numbers.ts'
+import { formatMoney, formatPercent, readNumber } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { cardNotes, type Product } from '#service/planning/draft-texts.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
@@ -15,11 +15,13 @@ import { findPrice, sumsApart } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
+import { lines } from '#service/writer/own/lines.ts'
 import { daysText } from '#shopdesk/products/day-discounts.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { inTurkish } from './english-order.ts'
+import { withNewPrice } from './new-price.ts'
 import { isCommand, type Order, readOrder, SHARES_MAX, withoutCommands } from './read-order.ts'
-import { type When, withoutTimes } from './read-times.ts'
+import { type When, withDates, withoutTimes } from './read-times.ts'
 import { onlyCardFor } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
@@ -53,6 +55,8 @@ const TEXTS = defineTexts({
     note: (day: string) => `takvim notu (${day})`,
     whichDay: 'Takvim notunun gününü anlayamadım. Günüyle birlikte yeniden söyle: “5 Ocak”.',
     openTime: 'Paylaşım zamanını taslağın sayfasında seç.',
+    prices: (said: string, onCard: string) => `Paylaşımda ${said}, kartta ${onCard} yazıyor.`,
+    onCard: 'Kartın fiyatını Ürünler sayfasında değiştirebilirsin.',
   },
   en: {
     notUnderstood: `I did not understand what to do. Name the product and the task: ${EXAMPLES.en}`,
@@ -68,6 +72,8 @@ const TEXTS = defineTexts({
     note: (day: string) => `calendar note (${day})`,
     whichDay: 'I did not understand the day of the calendar note. Tell me again, as in “in 5 days”.',
     openTime: 'Choose the time on the draft’s page.',
+    prices: (said: string, onCard: string) => `The post says ${said}, the card ${onCard}.`,
+    onCard: 'You can change the card’s price on the Products page.',
   },
 })
 
@@ -116,28 +122,37 @@ const noPlan = (summary: string): FullPlan => {
 
 /**
  * What the posts tell of a product. The card's price would stand beside the one that was said, or that was to be hidden,
- * but not beside a courier's.
+ * but not beside a courier's. Nor is the card's own discount taken off a price that was said.
  */
-function notesFor({ locale }: Writing, product: Product, ordered: string, onlyThen: string): string {
+function notesFor({ locale }: Writing, product: Product, ordered: string, order: Order, onlyThen: string) {
   const { told, wishes, without } = sortNotes(ordered)
   const [said, open] = [ordered, told].map((words) => {
     const { own, beside } = sumsApart(withoutCommands(withoutTimes(inTurkish(words, locale)).rest), {
       color: null,
       ...product,
     })
-    return { price: findPrice(own)?.words, beside }
+    return { price: findPrice(own), beside }
   })
   const priceTl = said!.price || without.includes('price') ? undefined : product.priceTl
+  const discountPercent = order.discountPercent ?? (said!.price ? undefined : product.discountPercent)
+  const facts = cardNotes({ ...product, priceTl, discountPercent }, locale)
   const days = onlyThen && TEXTS[locale].onlyThen(onlyThen)
   // By itself the "sadece" of an order is no wish.
   const manner = wishes.filter((wish) => !sortNotes(wish).told)
-  return [cardNotes({ ...product, priceTl }, locale), open!.price, ...open!.beside, days, ...manner]
-    .filter(Boolean)
-    .join('\n')
+  const { price, beside } = open!
+  // Of "simit 15 değil 30" nobody said "lira".
+  const words = price?.words.replace(/^\d[\d.,]*$/, '$& TL') ?? ''
+  const notes = lines(facts, words, ...beside, days, ...manner)
+  return { notes, newPrice: readNumber(price?.amount || words) }
 }
 
 /** The steps of an order, and a summary that names them. */
-function planFor(writing: Writing, order: Order, ordered: string, now: number): FullPlan {
+function planFor(
+  writing: Writing,
+  order: Order,
+  { ordered, beside, wantsOnCard }: ReturnType<typeof withNewPrice>,
+  now: number,
+): FullPlan {
   const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
   const { subject, discountPercent, discountDays, wantsCard, wantsAd, note } = order
@@ -154,22 +169,38 @@ function planFor(writing: Writing, order: Order, ordered: string, now: number): 
     note && texts.note(formatDay(noteDay, locale, nearOrYear(noteDay, 'weekday', now))),
   ].filter(Boolean)
   if (order.isSeveral) return noPlan(texts.oneAtATime)
+  const facts = { name: product, ...(card && factsOf(card)) }
+  const { notes, newPrice } = order.isMessage
+    ? { notes: '' }
+    : notesFor(writing, facts, ordered, order, onlyThen)
+  const isOtherPrice = newPrice && card?.priceTl && newPrice !== card.priceTl
+  if (card && (isOtherPrice || wantsOnCard) && steps.length === 0) return noPlan(texts.onCard)
   if (!product || steps.length === 0) return noPlan(texts.notUnderstood)
   if (note?.isOpen) return noPlan(texts.whichDay)
 
-  const facts = { name: product, ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
-  const notes = order.isMessage ? '' : notesFor(writing, facts, ordered, onlyThen)
   const drafts = order.shares.map(({ caption, ...wish }, take) => {
     const at = timeOf(writing, wish, now)
-    const own = ownCaption(materialFor(writing, { product, notes, take, date: new Date(at ?? now) }))
+    const own = ownCaption(
+      materialFor(writing, {
+        product,
+        notes: lines(notes, withDates(beside.join('\n'), turkeyDay(now))),
+        take,
+        date: new Date(at ?? now),
+      }),
+    )
     const when = at ? formatDayTime(at, locale, nearOrYear(at, 'weekday', now)) : undefined
     return { at, when, caption: handOverText({ ...own, caption: caption ?? own.caption }).trim() }
   })
   const times = drafts.map(({ at }) => at)
   const productName = shortened(product, PRODUCT_NAME_MAX)
-  const summary = texts.summary(order.isMessage ? `“${productName}”` : productName, steps.join(', '))
+  const summary = [
+    texts.summary(order.isMessage ? `“${productName}”` : productName, steps.join(', ')),
+    isOtherPrice && texts.prices(formatMoney(newPrice, locale), formatMoney(card.priceTl!, locale)),
+    card && wantsOnCard && texts.onCard,
+    times.includes(null) && texts.openTime,
+  ]
   const plan: VelkoPlan = {
-    summary: times.includes(null) ? `${summary} ${texts.openTime}` : summary,
+    summary: summary.filter(Boolean).join(' '),
     tarvik: wantsCard ? { productName, discountPercent } : undefined,
     shares: drafts.map(({ when, caption }) => ({ when, caption })),
     ads: wantsAd ? { name: productName } : undefined,
@@ -182,10 +213,10 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   await readAhead(text)
   // In plain letters "şalı" is a Tuesday.
   const said = text.replace(/(?<!\p{L})(şal)(?=ı(?!\p{L}))/giu, '$1’')
-  const ordered = withoutCorrected(apartFromCost(withAmountsInDigits(said)))
-  const { told, wishes } = sortNotes(ordered)
+  const priced = withNewPrice(withoutCorrected(apartFromCost(withAmountsInDigits(said))))
+  const { told, wishes } = sortNotes(priced.ordered)
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
   const task = [told, ...wishes.filter(isCommand)].join(' ')
   const order = await understand(writing, task, turkeyDay(now))
-  return planFor(writing, order, ordered, now)
+  return planFor(writing, order, priced, now)
 }

@@ -361,6 +361,48 @@ test.each([
 })
 
 test.each([
+  ['simidi 12 ye veriyoruz yarın paylaş', '12'],
+  ['simidi 12 liraya indir yarın paylaş', '12'],
+  ['simidin fiyatı artık 30 olsun yarın duyur', '30'],
+  ['simidi 20 den 12 ye düşürdük yarın paylaş', '12'],
+  ['simit 15 değil 30 yarın paylaş', '30'],
+  ['simidi yarın 30 dan paylaşalım', '30'],
+])(
+  'of “%s” the post tells the new price, without the card’s own discount, and the plan both',
+  async (order, price) => {
+    const { shop, tell } = await makeBakery()
+    saveCards(shop.workspaceId, [{ name: 'Susamlı simit', discountPercent: 10 }])
+    const { plan } = await tell(order)
+    expect(plan.summary).toBe(
+      `Susamlı simit için hazırladıklarım: 1 paylaşım taslağı. Paylaşımda ${price} TL, kartta 15 TL yazıyor.`,
+    )
+    expect(plan.shares).toEqual([
+      { when: '16 Mart Pazar 19:00', caption: expect.stringMatching(`Fiyat: ${price} TL(?! ·)`) },
+    ])
+  },
+)
+
+test.each([
+  ['simidi 12 liraya indir, kartta da değiştir, yarın paylaş', 'kartta 15 TL yazıyor. Kartın fiyatını'],
+  ['simidi 12 liraya indir', 'Kartın fiyatını Ürünler sayfasında'],
+])('whoever wants the price of the card changed, as in “%s”, reads where', async (order, where) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.summary).toContain(where)
+  expect(plan.tarvik).toBeUndefined()
+})
+
+test.each([
+  ['simidi 7 liraya aldık yarın paylaş', 'Fiyat: 15 TL', '16 Mart Pazar 19:00'],
+  ['simidi toptancıdan 7 den alıyoruz yarın paylaş', 'Fiyat: 15 TL', '16 Mart Pazar 19:00'],
+  ['simidi cuma 16:40 a planla', 'Fiyat: 15 TL', '21 Mart Cuma 16:40'],
+  ['simidi cuma 16.40’a planla', 'Fiyat: 15 TL', '21 Mart Cuma 16:40'],
+  ['simide 5 lira indirim yap yarın paylaş', '5 TL indirim.\nFiyat: 15 TL', '16 Mart Pazar 19:00'],
+])('in “%s” no other sum is taken for the price', async (order, offer, when) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.shares).toEqual([{ when, caption: expect.stringContaining(offer) }])
+})
+
+test.each([
   'simidi yarın paylaş fiyatı yazma',
   'susamlı simit tepsisini yarın paylaş',
   'kupa 250 lira yarın paylaş fiyatı yazma',

@@ -64,7 +64,7 @@ const CARD = anyOf(
 /** "%100 pamuk" is none. */
 const DISCOUNT = /%\s?([1-9]\d?)(?![.,]?\d)/
 const BESIDE_COMMANDS =
-  'insta(?:gram)?|face(?:book)?|icin|velko|lutfen|merhaba|bana|sadece|yalniz(?:ca)?|hem|tekrar|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat|yapip'
+  'insta(?:gram)?|face(?:book)?|icin|velko|lutfen|merhaba|bana|sadece|yalniz(?:ca)?|hem|tekrar|(?<!son )bir|(?<!\\p{L} )ve|ve(?! \\p{L})|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|yapip'
 const COMMAND_WORDS = new RegExp(
   [anyOf(VERB, NOT, PLATFORM, BESIDE_COMMANDS), SHARE, AD, NOTE, CARD].map(({ source }) => source).join('|'),
   'gu',

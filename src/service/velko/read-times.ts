@@ -168,11 +168,11 @@ export function withDaysNamed(text: string): string {
   return letters
     .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
     .replace(/diger gun\p{L}*/gu, DAY_NAMES.filter((name) => !named.includes(name)).join(' '))
+    .replace(/hafta ?ici(?: her gun)?/g, 'pazartesi-cuma')
     .replace(/her gun/g, 'pazartesi-pazar')
-    .replace(/hafta ?ici/g, 'pazartesi-cuma')
     .replace(/hafta ?sonu/g, 'cumartesi-pazar')
-    .replace(/bugun/g, DAY_NAMES[today]!)
-    .replace(/yarin/g, DAY_NAMES[(today + 1) % 7]!)
+    .replace(/(?<!\p{L})bugun/gu, DAY_NAMES[today]!)
+    .replace(/(?<!\p{L})yarin/gu, DAY_NAMES[(today + 1) % 7]!)
     .replace(FROM_TO, (_, first: string, last: string) => {
       const [start, end] = [DAY_NAMES.indexOf(first), DAY_NAMES.indexOf(last)]
       return DAY_NAMES.filter((_name, day) => (day - start + 7) % 7 <= (end - start + 7) % 7).join(' ')

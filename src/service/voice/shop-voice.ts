@@ -1,3 +1,4 @@
+import { quotesReview } from '#composer/review-card/review-card.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { ShopVoice, Style } from '#service/writer/assignment.ts'
@@ -49,7 +50,10 @@ export function voiceOf(
 ): ShopVoice {
   const asked = firstOf([style, styleOf(schemaId), readNotes(notes)])
   const brandTone = brandFor(workspaceId, brandId).tone
-  const samples = readCaptionVoice(workspaceId).samples.map(({ body }) => body)
+  // A customer's words are no sample of the shop's.
+  const samples = readCaptionVoice(workspaceId)
+    .samples.map(({ body }) => body)
+    .filter((body) => !quotesReview(body))
   const sampled = styleOfSamples(samples)
   const { tone: firstTone } = readShopSettings(workspaceId)
   // The formal tone has no emoji, and would so overrule samples that have them.

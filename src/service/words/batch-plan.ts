@@ -67,9 +67,10 @@ export async function writeBatchPlan(
   const week = withThemes(products)
   const hoursOn = hoursByDay(workspaceId)
   const answer = await askProviders(writing, {
-    task: 'Write seven different short Instagram captions, one for each of these days, in their order.',
+    task: 'Write seven different short Instagram captions, one for each of these days, in their order. Each is read on its day alone.',
     facts: {
-      days: week.map(({ theme, product }) => ({
+      days: week.map(({ theme, product }, place) => ({
+        day: formatDay(addDays(turkeyDay(now), place + 1), 'tr', 'weekday'),
         product: nameToTell(product.title, product.notes),
         notes: product.notes,
         aim: theme.aim,

@@ -1,10 +1,10 @@
-import { z } from 'zod'
 import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { lines, paragraphs } from '#service/writer/own/lines.ts'
 import { nameWithoutSecrets } from '#service/writer/truth/told.ts'
+import { partsOf } from '#service/writer/truth/written.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
@@ -42,7 +42,7 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   const names = products.map((product) => splitName(product).name)
   const discount = formatPercent(request.discountPercent, locale)
 
-  const namesAll = ({ caption }: { caption: string }) =>
+  const namesAll = ({ caption = '' }) =>
     [...names, String(request.discountPercent)].every((name) =>
       plainLetters(caption).includes(plainLetters(name)),
     )
@@ -57,11 +57,14 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
       hashtags: ['#tag'],
     },
     shape: ({ text, caption, tags }) =>
-      z
-        .object({ bundleName: text, whyTogether: text, bundleOffer: text, caption, hashtags: tags })
-        .refine(namesAll),
+      partsOf({
+        bundleName: text,
+        whyTogether: text,
+        bundleOffer: text,
+        caption,
+        hashtags: tags,
+      }).refine(namesAll, 'Its caption does not name all products.'),
   })
-  if (offer) return { ...offer, hashtags: tagsFor(material, offer.hashtags) }
 
   const isAlone = addOns.length === 0
   const listed = (isAlone ? [...products, texts.anyAddOn] : products).map(
@@ -74,7 +77,8 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
       : capitalise(texts.why(new Intl.ListFormat(locale).format(names)), locale),
     bundleOffer: texts.offer(discount),
     caption: paragraphs(lines(texts.lead, ...listed), `${texts.offer(discount)}.`, texts.call),
-    hashtags: tagsFor(material),
+    ...offer,
+    hashtags: tagsFor(material, offer?.hashtags),
   }
 }
 

@@ -38,9 +38,12 @@ const MONEY = new RegExp(
   String.raw`(?<lira>${NUMBER}) ?${LIRA}(?: (?<cents>${NUMBER}) kurus\p{L}*)?${END}|₺ ?(?<lira>${NUMBER})`,
   'gu',
 )
-/** "Sekiz yuzden bes yuz elliye", but not "36'dan 42'ye kadar". */
+/** What "son" may say of anything else: "son 3 adet", "son gün", "son model". */
+export const NOT_OF_PRICE =
+  '(?:\\d|adet|tane|g[uü]n|hafta|model|par[cç]a|[uü]r[uü]n|seri|sezon|kalan|sipari[sş]|kullan)'
+/** "Sekiz yuzden bes yuz elliye" and "dokuz bin son", but not "36'dan 42'ye kadar". */
 const WITHOUT_LIRA = new RegExp(
-  String.raw`(?<!(?:yuzde|saat) )(?<lira>${NUMBER})'?(?:(?<to>y?[ae])|[dt][ae]n)${END}(?!(?: \S+){0,2} (?:kadar|beri|sonra|once))`,
+  String.raw`(?<!(?:yuzde|saat) )(?<lira>${NUMBER})(?:'?(?:(?<to>y?[ae])(?! ?\d)|(?<from>[dt][ae]n))${END}(?!(?: \S+){0,2} (?:kadar|beri|sonra|once))|(?= son${END}(?! ${NOT_OF_PRICE})| (?:yaz|di|isti)\p{L}*yoru[mz]${END}))`,
   'gu',
 )
 /** Less is an hour or a count. "Bu yüzden" is a reason, and "2027’ye" a year. */
@@ -68,7 +71,7 @@ export const NUMBERED = 'iphone|galaxy|redmi|note|no'
  * araç 300 iki araç 500". Three in a row are a phone's, or sizes.
  */
 const BARE = new RegExp(
-  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d|${NUMBERED}) |[%:/])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|(?!(?<=${PERIOD} \S+ )${PERIOD})\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?!hafta (?:ici|sonu))(?:${UNIT_WORD})(?:[dt][ae]n?)?)(?!\p{L})))`,
+  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d|${NUMBERED}) |[%:/-])(?<bare>${NUMBER})(?![\p{L}'%:/-]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|(?:\d+ )?aras|(?!(?<=${PERIOD} \S+ )${PERIOD}|kiralik|satilik)\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?!hafta (?:ici|sonu))(?:${UNIT_WORD})(?:[dt][ae]n?|d[iu]r)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */
@@ -98,9 +101,22 @@ const SAID_HOUR = new RegExp(
   'gu',
 )
 
-/** "15 tl degil" before another price, and "%10 yerine" before another percentage. */
-const CORRECTED =
-  /(?<!\d[.,]?)\d+(?:[.,]\d+)* tl\S* degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),? (?=%\d)/gu
+/** With what people take back what they have just said. */
+const SLIP = String.raw`(?:,? (?:yok(?: ya)?|hayir|dur|yani|degil|pardon|daha dogrusu|yanlis (?:soyledim|oldu)|ozur dilerim)(?!\p{L}))+,? `
+const CORRECTED = new RegExp(
+  [
+    String.raw`%\d+ (?:degil|yerine),? (?=%\d)`,
+    // "400 tl yani 800 degil 400" only says it again.
+    String.raw`(?<=\d tl'?\p{L}{0,3}),?(?: yani)? ${NUMBER}(?: tl)? degil,? ${NUMBER}(?: tl(?!\p{L}))?`,
+    // "15 tl degil 20 tl", "600 tl yok pardon 500" and "altmis degil yetmis tl".
+    String.raw`${NUMBER} tl\S*${SLIP}(?<sum>${NUMBER})(?!\p{L}| (?:degil|${PIECE}))(?: tl(?<ending>\S*))?|${NUMBER}${SLIP}(?=\d[\d.,]* tl)`,
+    // "1250 degil 990"
+    String.raw`${NUMBER},? degil,? (?=${NUMBER})`,
+    // "Kirk beden pardon kirk iki beden" and "cam pardon kristal".
+    String.raw`(?<!\S)(?:\S+ )?(?<unit>\p{L}+),?(?: yok)* pardon,? (?=(?:\S+ ){1,2}\k<unit>)|(?<!\S)\S+(?: yok)* pardon,? `,
+  ].join('|'),
+  'gu',
+)
 
 /** "Yuz" and "bin" multiply what stands before them, and count as 100 and 1000 where nothing does. */
 export function valueOf(words: string): number {
@@ -172,14 +188,20 @@ export function withAmountsInDigits(spoken: string): string {
     ({ groups }) => `${inDigits(groups!.size!).replace(/(,\d)0$/, '$1')} `,
   )
   return replacePlain(text, WITHOUT_LIRA, ({ groups, index, 0: { length } }) => {
-    const { lira, to } = groups!
-    const isPrice = !/^(?:yuz|bin|20[23]\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
-    return isPrice ? `${inDigits(lira!)} TL’${to ? 'ye' : 'den'}` : text.slice(index, index + length)
+    const { lira, to, from } = groups!
+    const isPrice = !/^(?:yuz|bin|20[23]\d|\d\d?\.\d\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
+    return isPrice
+      ? `${inDigits(lira!)} TL${to ? '’ye' : from ? '’den' : ''}`
+      : text.slice(index, index + length)
   })
 }
 
-/** Leaves out an amount that somebody corrects: "15 TL değil 20 TL". */
-export const withoutCorrected = (text: string) => replacePlain(text, CORRECTED, () => '')
+/** Leaves out what somebody corrects, in a text whose amounts are in digits: "15 TL değil 20 TL". */
+export const withoutCorrected = (text: string) =>
+  replacePlain(text, CORRECTED, ({ groups }) => {
+    const { sum, ending } = groups!
+    return sum ? `${inDigits(sum)} TL${(ending ?? '').replace("'", '’')}` : ''
+  })
 
 /** Numbers that may be prices though nobody said "lira". Model numbers seldom end in 0 or 5. */
 export const bareNumbersIn = (text: string): RegExpExecArray[] =>

@@ -1,16 +1,19 @@
 import { DELIVERY_WORDS, LIRA, MONEY, NUMBER, SOLD_BY } from '#locale/units.ts'
 import { wordsBeside } from '#service/inbox/card-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { withoutEnding, withoutGenitive } from './noun-endings.ts'
-import { bareNumbersIn, NUMBERED, replacePlain } from './number-words.ts'
+import { withoutCase, withoutGenitive } from './noun-endings.ts'
+import { bareNumbersIn, NOT_OF_PRICE, NUMBERED, replacePlain } from './number-words.ts'
 
 // The patterns of `sumsApart` are for `plainLetters`.
 
 const SUM = `(?:${MONEY}|${NUMBER})`
 const DEPOSIT = 'kapora|kaparo|depozito|pesinat|on odeme|deposit'
-const FEE = String.raw`${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
+const CARRIED = 'nakliye|tasima|hamaliye|(?:adrese|eve|paket) (?:servis|teslim)'
+/** "Çelenk nakliye 200 TL", but whoever sells just that says "piyano nakliyesi" or "asansörlü nakliye". */
+const CARRIED_TO_BUYER = String.raw`(?<=[iu]n |\p{L}{2}(?<!l[iu]|eve|ici|arasi) (?!\p{L}+si ))(?:${CARRIED})`
+const FEE = String.raw`${CARRIED_TO_BUYER}|${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
 /** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
-const EXTRA = 'montaj|kurulum|nakliye|(?:eve |paket )?servis|iscilik|vazo|ek yatak|hediye ceki'
+const EXTRA = `montaj|kurulum|${CARRIED}|servis|iscilik|vazo|ek yatak|hediye ceki`
 /** "Kargosu" and "kurye ücreti", but neither "taksitli" nor "vazosuz", which are other kinds of the product. */
 const NAMED = String.raw`(?!\p{L}*(?:l[iu]|s[iu]z) )\p{L}*(?: (?:ucreti|bedeli|parasi|fiyati|farki|olarak|ayda|of|is))*:?`
 /** Whoever begins with a "moto kurye" sells one. */
@@ -27,7 +30,7 @@ const PAID_BESIDE = new RegExp(
 const WITH_ITS_WORDS = new RegExp(String.raw`(?<![^\s,;:.!?])[^\s,;:.!?][^,;:.!?\n]{0,200}?${MONEY}`, 'gu')
 /** Says nothing of what is paid for: "son fiyat", "900 TL yerine", and the ending of "simidimiz". */
 const OF_PRICE =
-  /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu
+  /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|metre(?:kare)?si|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu
 
 /**
  * Sets apart each sum that is not the price of the product: "kurye 60 TL", "500 TL üzeri kargo bedava". All else keeps its
@@ -69,7 +72,7 @@ const PRICE = new RegExp(
     String.raw`(?:(?:(?<count>\d+|yarım|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
     '(?:(?:sadece|yalnızca|artık|şimdi|indirimle|only|now) )*',
     // With the verb that says nothing without it: "15 TL’ye veriyoruz".
-    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+[ıiuü]yor(?:uz)?(?!\p{L}))?)?`,
+    String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+(?:[ıiuü]yor(?:uz|um)?|[dt][ıiuü][km])(?!\p{L}))?)?(?: son(?!\p{L}| ${NOT_OF_PRICE}))?`,
   ].join(''),
   'giu',
 )
@@ -80,7 +83,7 @@ const GOES_ON =
 const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama|from|at least|up to|about|around)$/iu
 /** What one of several prices is for, after the name: "simit büyük boy", but not "iphone on üç kılıfı". */
 const VARIANT = new RegExp(
-  `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|hafta (?:içi|ici|sonu)|(?:saat|gün|gun|hafta|ay|y[ıi]l)l[ıiuü]k|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
+  `(?<!(?:^| )(?:on|${NUMBERED}))(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|hafta (?:içi|ici|sonu)|(?:saat|gün|gun|hafta|ay|y[ıi]l)l[ıiuü]k|kira(?:lık|lama(?:sı)?|sı)|satı(?:lık|şı?)|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
   'iu',
 )
 
@@ -101,7 +104,8 @@ export function findPrice(text: string): SaidPrice | undefined {
   // "Hafta içi 300 hafta sonu 400 TL masaj" names the thing last.
   const name = isOpen && (after || /\p{L}/u.test(withoutVariant)) ? withoutVariant : spoken
   return {
-    before: unit ? withoutGenitive(name) : verb ? withoutEnding(name) : name,
+    before:
+      unit || /^(?:\p{L}+ )?fiyat/iu.test(found[0]) ? withoutGenitive(name) : verb ? withoutCase(name) : name,
     words: isOpen
       ? text.slice(name.length, end).trim()
       : [count, unit, amount, 'TL'].filter(Boolean).join(' '),

@@ -4,7 +4,7 @@ import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { nameToTell } from '#service/writer/notes/sort-notes.ts'
 import type { Material } from '#service/writer/own/material.ts'
-import type { Texts } from '#service/writer/truth/written.ts'
+import { partsOf, type Texts } from '#service/writer/truth/written.ts'
 import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
 import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
 
@@ -16,7 +16,7 @@ function writtenScript({ text, aside, caption, tags }: Texts) {
     z
       .object({ visual: aside, voiceover: text, onScreenText: text })
       .transform((step) => ({ ...step, duration }))
-  return z.object({
+  return partsOf({
     hook: stepOf(DURATIONS.hook),
     showcase: stepOf(DURATIONS.showcase),
     cta: stepOf(DURATIONS.cta),
@@ -77,8 +77,10 @@ export async function writeScript({ workspaceId }: Writing, request: ScriptReque
     shape: writtenScript,
     tone,
   })
-  if (!script) return ownScript(material, request)
+  const own = ownScript(material, request)
+  if (!script) return own
   return {
+    ...own,
     ...script,
     audioSuggestion: music,
     hashtags: tagsFor(material, script.hashtags, CALLS[platform].id),

@@ -1,7 +1,10 @@
 import { z } from 'zod'
 import type { VoicePostDraft } from '#composer/voice/voice-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { cards } from '#service/products/cards.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
+import { lines } from '#service/writer/own/lines.ts'
+import { partsOf } from '#service/writer/truth/written.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
 import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
@@ -14,18 +17,28 @@ const NO_PRODUCT = {
 /** Whoever writes the rest, the price is the one that was said. */
 export async function writeVoicePost(writing: Writing, spokenText: string): Promise<VoicePostDraft> {
   await readAhead(spokenText)
-  const { name, price, details } = readSpoken(spokenText, writing.locale)
+  const { name, price, details, isTold } = readSpoken(
+    spokenText,
+    writing.locale,
+    cards.list(writing.workspaceId),
+  )
   const post = await askProviders(writing, {
     task: 'A shopkeeper described a product aloud. Name it, list its details without the price, and write an Instagram caption.',
     facts: { said: withAmountsInDigits(spokenText) },
     example: { productName: 'two to five words', details: '…', caption: '…', hashtags: ['#tag'] },
     shape: ({ name, text, caption, tags }) =>
-      z.object({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }),
+      partsOf({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }).refine(
+        (written) => written.caption,
+        'Its caption cannot be used.',
+      ),
   })
-  const material = materialFor(writing, { product: post?.productName ?? name, notes: `${details}\n${price}` })
-  if (post) return { ...post, price, hashtags: tagsFor(material, post.hashtags) }
-  if (!name) throw new Refusal(NO_PRODUCT)
-  return { productName: name, price, details, ...ownCaption(material) }
+  const productName = post?.productName ?? name
+  const material = materialFor(writing, { product: productName, notes: lines(details, !isTold && price) })
+  if (!productName && !isTold) throw new Refusal(NO_PRODUCT)
+  const own = { productName, price, details, isTold, ...ownCaption(material) }
+  if (!post) return own
+  const hasOwnDetails = post.details === undefined
+  return { ...own, ...post, isTold: isTold && hasOwnDetails, hashtags: tagsFor(material, post.hashtags) }
 }
 
 export const voicePostJob = defineWritingJob('voice-post', 'feature_voice_to_post', writeVoicePost)

@@ -7,12 +7,14 @@ import {
   SCRIPT_TONES,
   type ScriptRequest,
 } from '#posts/script/reel-script.ts'
+import { listCards, saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { writeBatchPlan } from './batch-plan.ts'
 import { writeBundleOffer } from './bundle.ts'
+import { withAmountsInDigits, withoutCorrected } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
 import { scriptJob, writeScript } from './script.ts'
 import { writeVoicePost } from './voice-post.ts'
@@ -78,6 +80,11 @@ test.each([
   ['abiye elbise 2500 lira kapora 1000 lira', 'Abiye elbise', '2500 TL', 'kapora 1000 TL'],
   ['koltuk 3 taksit 9000 lira', 'Koltuk', '', '3 taksit 9000 TL'],
   ['su böreği 500 lira üzeri kargo bedava', 'Su böreği', '', '500 TL üzeri kargo bedava'],
+  ['lahmacun paket servis otuz lira', 'Lahmacun', '', 'paket servis 30 TL'],
+  ['çelenk nakliye iki yüz lira', 'Çelenk', '', 'nakliye 200 TL'],
+  ['piyano nakliyesi 4000 lira', 'Piyano nakliyesi', '4000 TL', ''],
+  ['evden eve nakliye 7000 lira', 'Evden eve nakliye', '7000 TL', ''],
+  ['gelinlik kiralık 15000 satılık 40000 lira', 'Gelinlik', '', 'gelinlik kiralık 15000 satılık 40000 lira'],
   ['kombi montajı 2000 lira', 'Kombi montajı', '2000 TL', ''],
   ['kazak son fiyat 550 lira', 'Kazak', '550 TL', ''],
   ['oda hafta içi 1800 hafta sonu 2400 lira', 'Oda', '', 'oda hafta içi 1800 hafta sonu 2400 lira'],
@@ -135,6 +142,9 @@ test.each([
     'akşama kadar götürürüz',
   ],
   ['gelin buketi şakayık ve gülden', 'Gelin buketi', '', 'şakayık ve gülden'],
+  ['çocuk botu 28 numara içi kürklü 850 lira', 'Çocuk botu', '850 TL', '28 numara içi kürklü'],
+  ['mavi elbise 40 beden uzun kollu 850 lira', 'Mavi elbise 40 beden', '850 TL', 'uzun kollu'],
+  ['tişört 15-16 yaş 450 lira', 'Tişört 15-16 yaş', '450 TL', ''],
   ['on numara bir simit', 'On numara bir simit', '', ''],
   ['ceviz sehpa üç bin iki yüz lira boyu doksan santim', 'Ceviz sehpa', '3200 TL', 'boyu 90 santim'],
   [
@@ -145,6 +155,32 @@ test.each([
   ],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
   expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })
+})
+
+test.each([
+  ['bu gelinliği geçen hafta getirdik kiralaması 15000 lira', 'Gelinlik', '15000'],
+  ['şu gördüğünüz gitarın telleri değişti 6500 lira', 'Gitar', '6500'],
+  ['köpekler için tasma yapıyoruz isim de yazıyoruz 400 lira', 'Tasma', '400'],
+  ['bu dikiş makinesi bakımdan çıktı sessiz çalışıyor 5500 lira', 'Dikiş makinesi', '5500'],
+  ['elbise 40 beden bir düğünde giyildi 1200 lira', 'Uzun dantelli elbise', '1200'],
+  ['vitesini değiştirdik dağ bisikleti sıfır gibi oldu 5200 lira', 'Dağ bisikleti', '5200'],
+  // Nobody said surely what is for sale.
+  ['müşterimiz iade etti hiç kullanılmadı 900 lira', '', '900'],
+  ['bu bilgisayara ssd taktım 8500 lira', '', '8500'],
+])('“%s” is told whole, of “%s”', (spoken, name, amount) => {
+  const { workspaceId } = makeActor()
+  saveCards(workspaceId, [{ name: 'Uzun dantelli elbise' }, { name: 'Dağ bisikleti' }])
+  const details = spoken.replace('lira', 'TL')
+  expect(readSpoken(spoken, 'tr', listCards(workspaceId))).toMatchObject({ name, amount, details })
+})
+
+test.each([
+  ['bu kupayı altmış lira değil yetmiş liraya yaptık', 'bu kupayı 70 TL’ye yaptık'],
+  ['kolyeyi kapladık 600 lira yok pardon 500', 'kolyeyi kapladık 500 TL'],
+  ['çerçeve geldi 400 lira yani sekiz yüz değil dört yüz', 'çerçeve geldi 400 TL'],
+  ['bu botu kırk numara pardon kırk bir numara getirdik', 'bu botu kırk bir numara getirdik'],
+])('what is corrected in “%s” stays out', (spoken, told) => {
+  expect(withoutCorrected(withAmountsInDigits(spoken))).toBe(told)
 })
 
 // The net that reads secrets errs, and each teaching errs in others.
@@ -236,6 +272,13 @@ describe('without keys', () => {
     expect(captions).toEqual(Array(4).fill('Cenaze çelengi.\n\n1250 TL.'))
     const script = await writeScript(shop, { ...SCRIPT, productName: 'Cenaze çelengi', details: '' })
     expect(JSON.stringify(script)).not.toMatch(/favori|neşeli|iletin|!/i)
+  })
+
+  test('a told sentence is the text, with its price once, whoever it is of', async () => {
+    const spoken = 'müşterimiz iade etti hiç kullanılmadı 900 lira'
+    const { productName, price, caption } = await writeVoicePost(shop, spoken)
+    expect([productName, price]).toEqual(['', '900 TL'])
+    expect(caption).toMatch(/^Müşterimiz iade etti hiç kullanılmadı 900 TL\.(?![^]*900)/)
   })
 
   test('a price alone makes no post', async () => {

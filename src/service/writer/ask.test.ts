@@ -75,10 +75,17 @@ test.each<[string, Answer]>([
 test.each([
   ['Sure!\n```json\n{"text": "Sıcak\n simit"}\n```', 'Sıcak\n simit'],
   ['<think>The shape is {"text": …}.</think>{"text": "“Sıcak” \\"simit\\""}', '“Sıcak” "simit"'],
-])('the JSON is found in what surrounds it, also with real line breaks (%#)', async (content, text) => {
-  playProviders({ gemini: content, groq: 'never' })
-  expect((await ask('Yaz', SHAPE))?.value.text).toBe(text)
-})
+  [
+    String.raw`{"text": "İzmir\'de \"sıcak\" simit\n\u0130yi günler",}`,
+    'İzmir\'de "sıcak" simit\nİyi günler',
+  ],
+])(
+  'the JSON is found in what surrounds it, also with real line breaks and wrong escapes (%#)',
+  async (content, text) => {
+    playProviders({ gemini: content, groq: 'never' })
+    expect((await ask('Yaz', SHAPE))?.value.text).toBe(text)
+  },
+)
 
 describe('a provider that hangs', () => {
   test('is waited for once in a minute, and one that was cut off at the end is asked again', async () => {
@@ -89,6 +96,17 @@ describe('a provider that hangs', () => {
     expect(await asked(), 'within the minute').toEqual({ provider: 'groq', seconds: 0 })
     expect(await asked(PHOTO), 'after it').toEqual({ provider: 'groq', seconds: 16 })
     expect(called).toEqual(['gemini', 'groq'])
+  })
+
+  test('to one question alone goes on answering the others', async () => {
+    vi.stubEnv('GROQ_API_KEY', '')
+    playProviders({ gemini: HANGS, groq: 'never' })
+    const slow = ask('Yaz', SHAPE)
+    await vi.advanceTimersByTimeAsync(5000)
+    playProviders({ gemini: '{"text": "Simit"}', groq: 'never' })
+    expect((await ask('Yaz', SHAPE))?.value.text).toBe('Simit')
+    await vi.advanceTimersByTimeAsync(20_000)
+    expect([await slow, isBusy()]).toEqual([undefined, false])
   })
 
   test('makes the others busy where there are none', async () => {

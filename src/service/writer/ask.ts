@@ -1,5 +1,6 @@
 import type { ZodType } from 'zod'
 import { errorMessage } from '#core/errors/error-kinds.ts'
+import { withoutCustomers } from '#service/inbox/customer-names.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { noteOwnKey, ownKeysOf } from './own-keys.ts'
 import { callWithOwnKey, isReady } from './providers/call-provider.ts'
@@ -53,10 +54,11 @@ export const canSeePhotos = (shop?: WorkspaceId) => hasProvider(shop, true)
  * preamble. Nothing comes back without keys, or without such an answer in time. A failure goes to the log.
  */
 export async function ask<Value>(
-  prompt: string,
+  question: string,
   shape: ZodType<Value>,
   { photo, deadline = AbortSignal.timeout(PATIENCE_MS), shop }: AskOptions = {},
 ): Promise<Answer<Value> | undefined> {
+  const prompt = shop ? withoutCustomers(shop, question) : question
   let usable: Answer<Value> | undefined
   const accepts = (answer: ChainAnswer) => (usable = readAnswer(answer, shape)) !== undefined
 
@@ -92,17 +94,25 @@ function readAnswer<Value>(answer: ChainAnswer, shape: ZodType<Value>): Answer<V
   return undefined
 }
 
-const QUOTED = /"(?:\\.|[^"\\])*"/gs
-const inOneLine = (quoted: string) => quoted.replace(/[\n\r\t]/g, (sign) => JSON.stringify(sign).slice(1, -1))
+const TEXT_OR_LAST_COMMA = /"(?:\\.|[^"\\])*"|,(?=\s*[}\]])/gs
+/** No other sign may stand behind a backslash. */
+const ESCAPED = /\\(?!["\\/bfnrt]|u[\da-f]{4})(.)|(\\.)/gis
+const asJson = (found: string) =>
+  found
+    .replace(/^,$/, '')
+    .replace(ESCAPED, (_, wrong?: string, right = '') => wrong ?? right)
+    .replace(/[\n\r\t]/g, (sign) => JSON.stringify(sign).slice(1, -1))
 
 /**
  * Models like to think aloud first, to wrap their JSON in a code fence or a friendly sentence, and to break the lines of
- * its texts.
+ * its texts, and to write "İzmir\\'de".
  */
 function jsonIn(text: string): unknown {
   const said = text.slice(text.lastIndexOf('</think>') + 1)
   try {
-    return JSON.parse(said.slice(said.indexOf('{'), said.lastIndexOf('}') + 1).replace(QUOTED, inOneLine))
+    return JSON.parse(
+      said.slice(said.indexOf('{'), said.lastIndexOf('}') + 1).replace(TEXT_OR_LAST_COMMA, asJson),
+    )
   } catch {
     return undefined
   }

@@ -482,6 +482,17 @@ describe('with a provider’s key', () => {
     expect(fetch.mock.calls[0]?.[1].body).toMatch(/Turkish.*Ispanaklı börek.*base64,AAAA/)
   })
 
+  test('one word too many costs one platform its caption, and another’s takes its place', async () => {
+    const captions = { instagram: 'Böreğimiz 75 TL!', facebook: 'Börek çıktı, 90 TL.', x: 'Ücretsiz kargo!' }
+    providerSays({ captions })
+    vi.spyOn(console, 'warn').mockReturnValue()
+    const { caption, aiProvider } = await write(
+      { notes: '90 TL' },
+      { platforms: ['instagram', 'facebook', 'x'] },
+    )
+    expect([caption, aiProvider]).toEqual(['Börek çıktı, 90 TL.', 'groq'])
+  })
+
   test.each([
     ['no JSON', 'I cannot help with that.'],
     ['a missing platform', { captions: { facebook: 'Börek' } }],

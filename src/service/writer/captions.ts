@@ -13,7 +13,7 @@ import { writeHashtags } from './own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags, tagsNotedIn } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
 import { toldIn } from './truth/told.ts'
-import { textsFrom } from './truth/written.ts'
+import { partsOf, textsFrom } from './truth/written.ts'
 
 /** The `aiProvider` of a caption that the service wrote itself. */
 const OWN_WRITER = 'built-in'
@@ -35,6 +35,17 @@ export interface WrittenCaption {
   tokens: number
 }
 
+/** One that was refused gives its place to another platform's. */
+export function captionIn(
+  written: Partial<Record<string, string>>,
+  platform: PlatformId,
+  fits: (caption: string) => boolean,
+): string | undefined {
+  const all = Object.values(written).filter((caption) => caption !== undefined)
+  const caption = written[platform] ?? all.find(fits) ?? all[0]
+  return caption && shortenToFit(caption, fits)
+}
+
 interface Draft extends Pick<WrittenCaption, 'aiProvider' | 'tokens'> {
   tags: string[]
   captionFor: (platform: PlatformId, fits: (caption: string) => boolean) => string
@@ -48,18 +59,18 @@ async function providerDraft(
   if (!hasProvider(options.shop)) return undefined
   const { caption, tags } = textsFrom(toldIn(assignment))
   const shape = z.object({
-    captions: z.object(Object.fromEntries(platforms.map((platform) => [platform, caption]))),
+    captions: partsOf(Object.fromEntries(platforms.map((platform) => [platform, caption]))),
     hashtags: tags,
   })
   const answer = await ask(captionsPrompt(assignment, platforms, options.photo !== undefined), shape, options)
-  return (
-    answer && {
-      aiProvider: answer.provider,
-      tokens: answer.tokens.total,
-      tags: answer.value.hashtags,
-      captionFor: (platform, fits) => shortenToFit(answer.value.captions[platform]!, fits),
-    }
-  )
+  if (!answer) return undefined
+  const { captions, hashtags } = answer.value
+  return {
+    aiProvider: answer.provider,
+    tokens: answer.tokens.total,
+    tags: hashtags,
+    captionFor: (platform, fits) => captionIn(captions, platform, fits)!,
+  }
 }
 
 /** What comes before it and what comes after takes a while each, so others are answered in between. */

@@ -47,6 +47,10 @@ const FAILURES: Record<FailureKind, Bilingual> = {
     tr: 'Görsel üretilemedi: Bu kurulumun yapay zekâ kredisi bitti.',
     en: 'No image was made: this installation is out of AI credit.',
   },
+  account: {
+    tr: 'Görsel üretilemedi: Bu kurulumun yapay zekâ hesabı buna izin vermiyor.',
+    en: 'No image was made: the AI account of this installation does not allow it.',
+  },
   busy: BUSY,
   other: {
     tr: 'Görsel üretilemedi. Biraz sonra yeniden dene.',

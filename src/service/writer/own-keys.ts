@@ -68,6 +68,16 @@ const FAILURES: Record<KeyFailure['kind'], (label: string) => { title: Bilingual
       en: 'It can no longer write your texts. It goes on by itself once you have added credit.',
     },
   }),
+  account: (label) => ({
+    title: {
+      tr: `${label} hesabın ücretsiz modellere izin vermiyor`,
+      en: `Your ${label} account does not allow free models`,
+    },
+    body: {
+      tr: 'Metinler onunla yazılamıyor. Oradaki gizlilik ayarlarından (Privacy) izin verince kendiliğinden sürer.',
+      en: 'It can no longer write your texts. It goes on by itself once you allow them in its privacy settings.',
+    },
+  }),
 }
 
 const keys = collection<StoredKey>('own-ai-key', {

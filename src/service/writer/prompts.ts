@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { turkeyDay } from '#locale/dates.ts'
+import { formatDay, turkeyDay } from '#locale/dates.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
@@ -40,7 +40,8 @@ function facts({ product: typed, notes, shop, date }: Assignment): string {
   const { name, sector, topics } = shop
   const place = without.includes('place') ? '' : shop.place
   const told = { product, notes: asked, leaveOut: without, shop: name, place, sector, topics }
-  return `Facts: ${JSON.stringify({ ...told, date: turkeyDay(date) })}`
+  // Models do not work out which weekday a date is.
+  return `Facts: ${JSON.stringify({ ...told, date: `${turkeyDay(date)}, ${formatDay(date, 'en', 'weekday')}` })}`
 }
 
 export function manner({ tone, toneInWords, length = 'orta', samples = [] }: ShopVoice): string {
@@ -69,7 +70,7 @@ export function captionsPrompt(
     WISHES,
     hasPhoto ? 'The photo shows the product.' : 'You have not seen the photo: do not describe it.',
     manner(assignment.voice),
-    take > 0 && `This is version ${take + 1}: avoid the obvious opening.`,
+    take > 0 && 'Avoid the obvious opening.',
     'Keep hashtags out of the captions. Answer with JSON only:',
     `{"captions": {"${platforms[0]}": "…"}, "hashtags": ["#five", "#tags"]}`,
   )

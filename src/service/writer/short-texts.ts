@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { quotesReview } from '#composer/review-card/review-card.ts'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { plainLetters } from '#locale/letters.ts'
@@ -31,7 +32,7 @@ export async function askWithoutInvention(
 const stemsOf = (text: string) => plainLetters(text).match(/(?<!\p{L})\p{L}{4}/gu) ?? []
 
 /** A shortened text is mostly made of the long one's words; an apology in the right shape is not. */
-export function isMadeFrom(shortened: string, caption: string): boolean {
+function isMadeFrom(shortened: string, caption: string): boolean {
   const known = new Set<string>(stemsOf(caption))
   const stems = stemsOf(shortened)
   return stems.filter((stem) => known.has(stem)).length > stems.length / 2
@@ -53,10 +54,20 @@ export async function adaptToShop(
   return (await askWithoutInvention(adaptingPrompt(text, facts, locale), told, shop)) ?? text
 }
 
+/** A provider's shorter words for a text, where there are any. A customer's review is quoted or cut, and never reworded. */
+export async function shorterWords(
+  text: string,
+  limit: number,
+  shop?: WorkspaceId,
+): Promise<string | undefined> {
+  if (quotesReview(text)) return undefined
+  const reworded = await askWithoutInvention(shorteningPrompt(text, limit), text, shop)
+  return reworded && isMadeFrom(reworded, text) ? reworded : undefined
+}
+
 /** The caption within the platform's length: reworded by a provider where there is one, else cut. */
 export async function fitCaption(caption: string, platform: PlatformId, shop?: WorkspaceId): Promise<string> {
   if (fitsPlatform(caption, platform)) return caption
   const limit = Math.floor(captionLimit(getPlatformRules(platform), true) * SAFE_SHARE)
-  const reworded = await askWithoutInvention(shorteningPrompt(caption, limit), caption, shop)
-  return shortenForPlatform(reworded && isMadeFrom(reworded, caption) ? reworded : caption, platform)
+  return shortenForPlatform((await shorterWords(caption, limit, shop)) ?? caption, platform)
 }

@@ -3,8 +3,7 @@ import { X_MAX_LENGTH } from '#platforms/rules/x-limit.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
 import { fitsPlatform, shortenForPlatform } from '#service/writer/fits-platform.ts'
-import { shorteningPrompt } from '#service/writer/prompts.ts'
-import { askWithoutInvention, isMadeFrom } from '#service/writer/short-texts.ts'
+import { shorterWords } from '#service/writer/short-texts.ts'
 
 /** A web address, also without "https://" when it stands at the start of a word: "pelora.example/simit". */
 const LINK = /(?:https?:\/\/|(?<!\S)(?=[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?![\p{L}])))\S*[^\s.,!?]/gu
@@ -43,8 +42,8 @@ function cutKeepingEssentials(text: string): string {
 /** Within X's length and with its amounts and links. Only a provider can make a text shorter that fits already. */
 export async function shortenForX(text: string, shop: WorkspaceId): Promise<string> {
   const limit = Math.ceil(Math.min(text.length, X_MAX_LENGTH) * ASKED_SHARE)
-  const reworded = await askWithoutInvention(shorteningPrompt(text, limit), text, shop)
-  const isFaithful = reworded && isMadeFrom(reworded, text) && essentialsLost(text, reworded).length === 0
+  const reworded = await shorterWords(text, limit, shop)
+  const isFaithful = reworded && essentialsLost(text, reworded).length === 0
   const shortest = isFaithful && reworded.length < text.length ? reworded : text
   return fitsPlatform(shortest, 'x') ? shortest : cutKeepingEssentials(shortest)
 }

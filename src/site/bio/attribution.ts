@@ -35,9 +35,11 @@ export function sanitizeUtmValue(value: string | null | undefined, cap = 200): s
   return /^[\w.~:%{}|+ -]{1,200}$/.test(text) ? text : ''
 }
 
-/** Only a campaign's name or an advertisement's click ties a visit to a campaign; a source alone does not. */
-export const isCampaignVisit = (tags: BioAttributionParams) =>
-  Boolean(tags.utmCampaign || tags.fbclid || tags.gclid)
+/**
+ * Only a campaign's name or an advertisement's own click ties a visit to a campaign. Meta adds `fbclid` to every link that
+ * somebody follows in its apps.
+ */
+export const isCampaignVisit = (tags: BioAttributionParams) => Boolean(tags.utmCampaign || tags.gclid)
 
 /** Null for a visit that is not tagged. */
 export function readAttributionParams(query: string | URLSearchParams): BioAttributionParams | null {
@@ -52,5 +54,5 @@ export function readAttributionParams(query: string | URLSearchParams): BioAttri
     fbclid: read('fbclid', 200),
     gclid: read('gclid', 200),
   }
-  return tags.utmSource || isCampaignVisit(tags) ? tags : null
+  return tags.utmSource || tags.fbclid || isCampaignVisit(tags) ? tags : null
 }

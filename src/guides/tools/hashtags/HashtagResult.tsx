@@ -1,8 +1,7 @@
 import { Copy, Send } from 'lucide-react'
-import { copyText } from '#core/browser/clipboard.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
+import { copyAndTell } from '#core/ui/copy-and-tell.ts'
 import { takeToComposer } from '#guides/tools/to-composer.ts'
 import { useBroughtIntoView } from '#guides/tools/use-brought-into-view.ts'
 import type { HashtagSuggestion } from './suggest.ts'
@@ -13,11 +12,6 @@ export function HashtagResult({ suggestion, lang }: { suggestion: HashtagSuggest
   const { set, backups } = suggestion
   const result = useBroughtIntoView(suggestion)
 
-  async function copy() {
-    // Without a clipboard the set can still be selected: one press takes all of it.
-    if (await copyText(set.join(' '))) toast.success(texts.copied)
-  }
-
   return (
     <div
       ref={result}
@@ -27,7 +21,11 @@ export function HashtagResult({ suggestion, lang }: { suggestion: HashtagSuggest
       <div className="rounded bg-sheet px-4 pt-1 pb-4">
         <div className="flex flex-wrap items-center justify-between gap-x-4">
           <h2 className="text-small font-semibold">{texts.set}</h2>
-          <Button variant="ghost" className="text-small" onClick={() => void copy()}>
+          <Button
+            variant="ghost"
+            className="text-small"
+            onClick={() => void copyAndTell(set.join(' '), texts.copied, lang)}
+          >
             <Copy />
             {texts.copy}
           </Button>

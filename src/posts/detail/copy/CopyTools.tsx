@@ -1,13 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import { Copy, Download, Store } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { copyText } from '#core/browser/clipboard.ts'
 import { openExternalLink } from '#core/browser/native-bridge.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
+import { copyAndTell } from '#core/ui/copy-and-tell.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { isFileLost, tellWhereFilesArrive, whereFilesArrive } from '#media/save/save-file.ts'
 import { describeError } from '#posts/describe-error.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { composeCopyText } from './copy-text.ts'
@@ -66,15 +67,14 @@ export function CopyTools({ children }: { children: ReactNode }) {
     action: { label, onClick: () => openExternalLink(address) },
   })
 
-  async function copy() {
-    if (await copyText(composeCopyText(caption, hashtags, post.location))) toast.success(words.copied.text)
-    else toast.error(words.copyFailed)
-  }
+  const copy = () => copyAndTell(composeCopyText(caption, hashtags, post.location), words.copied.text)
 
   async function download() {
+    if (isFileLost()) return
     try {
       const outcome = await downloadPostImage(post)
       if (outcome === 'saved') toast.success(words.saved)
+      if (outcome === 'downloaded') tellWhereFilesArrive()
       if (outcome === 'unreadable')
         toast.error(words.unreadable, offerToOpen(words.openImage, post.processedImage))
     } catch (error) {
@@ -84,8 +84,12 @@ export function CopyTools({ children }: { children: ReactNode }) {
 
   async function copyForGoogle() {
     const outcome = await copyForGoogleBusiness({ caption, hashtags, imageUrl })
-    if (outcome === 'nothing') toast.error(words.copyFailed)
-    else toast.success(words.copied[outcome], offerToOpen(words.openGoogle, GOOGLE_BUSINESS_URL))
+    const description = imageUrl ? whereFilesArrive() : undefined
+    if (outcome === 'nothing') toast.error(words.copyFailed, { description })
+    else {
+      const offer = offerToOpen(words.openGoogle, GOOGLE_BUSINESS_URL)
+      toast.success(words.copied[outcome], { ...offer, description })
+    }
   }
 
   return (

@@ -1,6 +1,6 @@
 import { setImmediate as nextTurn } from 'node:timers/promises'
 import { LIRA } from '#locale/units.ts'
-import { UNIT_WORD } from '#service/words/number-words.ts'
+import { NOT_OF_PRICE, NUMBER_WORD, UNIT_WORD } from '#service/words/number-words.ts'
 import { MONTH } from '#service/writer/truth/figures.ts'
 import { unpackNet } from './net-file.ts'
 import netFile from './net.bin?url&inline'
@@ -53,7 +53,7 @@ const recent = new Map<string, Mark[]>()
 const RECENT_MAX = 200
 
 function marksOf(words: NoteWord[]): Mark[] {
-  const key = words.map(({ gap, text }) => `${gap} ${text}`).join(' ')
+  const key = words.map(({ gap, text, plain }) => `${gap} ${text} ${plain}`).join(' ')
   const known = recent.get(key)
   if (known) return known
   const marks = chooseMarks(words)
@@ -92,9 +92,39 @@ function readingsOf(words: NoteWord[]): NoteWord[][] {
   return portions.slice(1).map((portion, place) => [...portions[place]!, ...portion])
 }
 
+const IS_OTHER = new RegExp(`^${NOT_OF_PRICE}`)
+const IS_SUM = new RegExp(String.raw`^(?:\d.*|(?:${NUMBER_WORD})+|${LIRA}\p{L}*)$`, 'u')
+/** "Israr edene", "zorlarsa", "tanıdığa", "bize kalsa", and what a shop says to itself: "yazıyorum", "dibi". */
+const FOR_ONE =
+  /^(?:\p{L}{2,}[ae]n(?:l[ae]r)?[ae]|\p{L}{2,}s[ae]k?|(?:tanidi|dost|komsu|akraba|arkadas|esnaf|ogrenci|musteri|alici|nakit|pesin)\p{L}*[ae]|(?:yaz|d[ei]|dusun)\p{L}*yoru[mz]|yazdi[mk]|dedi[mk]|dib\p{L}*|dip|taban|alt\p{L}*|limit\p{L}*|en)$/u
+
+/**
+ * "9 bin son" is what a thing costs, unless it is for somebody: "ısrar edene 9 bin son" is for nobody else. So the net
+ * reads the first as "9 bin tl".
+ */
+function withLastPrices(words: NoteWord[]): NoteWord[] {
+  const isSum = (place: number) => IS_SUM.test(words[place]?.plain ?? '')
+  // "Nisana kadar" is for nobody.
+  const isForOne = (place: number) => FOR_ONE.test(words[place]!.plain) && words[place + 1]?.plain !== 'kadar'
+  const endsClause = (place: number) => /[,.;:!?\n()]/.test(words[place + 1]?.gap ?? '.')
+  function isPrice(place: number): boolean {
+    if (!isSum(place - 1) || (!endsClause(place) && IS_OTHER.test(words[place + 1]!.plain))) return false
+    let first = place - 1
+    while (isSum(first - 1) && !endsClause(first - 1)) first--
+    for (let at = first - 1; at >= 0 && !endsClause(at) && !isSum(at); at--) if (isForOne(at)) return false
+    const next = words.findIndex((_, at) => at > place && (isSum(at) || isForOne(at)))
+    return next < 0 || isSum(next) || !endsClause(next)
+  }
+  return words.map((word, place) =>
+    word.plain === 'son' && isPrice(place) ? { ...word, plain: 'tl' } : word,
+  )
+}
+
+const wordsOf = (notes: string) => withLastPrices(noteWords(notes))
+
 /** Tells for each word of a note what it is for. */
 export function readMarks(notes: string): MarkedWord[] {
-  const words = noteWords(notes)
+  const words = wordsOf(notes)
   const marks = new Map<NoteWord, Mark>()
   for (const reading of readingsOf(words))
     for (const [place, mark] of marksOf(reading).entries())
@@ -104,7 +134,7 @@ export function readMarks(notes: string): MarkedWord[] {
 
 /** Whoever writes from long notes has them read first, and others are answered between their portions. */
 export async function readAhead(...texts: string[]): Promise<void> {
-  for (const reading of texts.flatMap((text) => readingsOf(noteWords(text)))) {
+  for (const reading of texts.flatMap((text) => readingsOf(wordsOf(text)))) {
     marksOf(reading)
     await nextTurn()
   }

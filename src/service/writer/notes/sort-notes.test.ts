@@ -64,6 +64,17 @@ test('all but a few notes are told as they are meant', () => {
   expect(wrong.length, JSON.stringify(wrong, null, 1)).toBeLessThan(4)
 })
 
+test.each([
+  ['garantisi nisana kadar 9 bin son pazarlık yok', 'garantisi nisana kadar 9 bin son pazarlık yok'],
+  ['çizik yok, 2250 tl son, gören alıyor', 'çizik yok, 2250 tl son, gören alıyor'],
+  ['6500 son isteyene kargo yaparım', '6500 son isteyene kargo yaparım'],
+  ['15 yazıyorum, ısrar edene 14000 son', '15 yazıyorum'],
+  ['15000 tl, 14000 son nakite', '15000 tl'],
+  ['4800 son kimseye deme', ''],
+])('in “%s” it decides whom the last price is for', (notes, told) => {
+  expect(sortNotes(notes).told).toBe(told)
+})
+
 test('others are answered while long notes are read', async () => {
   let answered = 0
   const reading = readAhead('El yapımı, sabah çıkmış simit. '.repeat(60)).then(() => answered)

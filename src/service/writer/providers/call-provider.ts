@@ -4,8 +4,8 @@ import { MINUTE_MS } from '#locale/dates.ts'
 import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalog.ts'
 import { modelOf, type MODELS, thoughtFor } from './models.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
-import { hasAiSlot, isResting, letRest, takeAiSlot } from './rate-slots.ts'
-import { type Completion, postAiJson, providerUrl } from './request.ts'
+import { hasAiSlot, isResting, letRest, noteAnswer, takeAiSlot } from './rate-slots.ts'
+import { type Completion, failureKindOf, postAiJson, providerUrl } from './request.ts'
 import { noted } from './troubles.ts'
 
 export const NO_VISION = 'görsel desteklenmiyor'
@@ -15,7 +15,8 @@ const CALLS_PER_MINUTE = 8
 const PATIENCE_MS = 16_000
 /** Leaves the service's providers time to answer after a shop's own have not. */
 const OWN_KEY_PATIENCE_MS = 12_000
-const MAX_PHOTO_CHARACTERS = 1_500_000
+/** A longer one, as a data URL, is not sent. */
+export const MAX_PHOTO_CHARACTERS = 1_500_000
 const OPEN_ROUTER_TRIES = 3
 /** Room for a week's texts. Some providers would otherwise stop in the middle of one. */
 const MAX_TOKENS = 3000
@@ -47,15 +48,16 @@ async function callOpenRouter({ key, messages, hasPhoto, env, signal }: Call): P
   const body = { temperature, max_tokens: MAX_TOKENS, reasoning: { effort: 'minimal' }, messages }
   const models = await openRouterFreeModels(key, hasPhoto, env)
 
-  let failure: unknown = new Error('OpenRouter ücretsiz model yok')
+  let failure: unknown
   for (const model of models.slice(0, OPEN_ROUTER_TRIES)) {
     try {
       return await postAiJson(url, key, { ...body, model }, signal, headers)
     } catch (error) {
-      failure = error
+      // One model may be gone. Where the account forbids them all, each call says so.
+      if (!failure || failureKindOf(error) !== 'account') failure = error
     }
   }
-  throw failure
+  throw failure ?? new Error('OpenRouter ücretsiz model yok')
 }
 
 function callCloudflare({ key, messages, hasPhoto, env, signal }: Call): Promise<Completion> {
@@ -99,7 +101,7 @@ export const isReady = (id: string, env: Env) =>
 
 /**
  * Whoever has used up its own time rests, for the next question would wait for it in vain. One that was cut off by the
- * end of the whole wait may be as quick as any.
+ * end of the whole wait may be as quick as any, and so is one that is slow to one question alone.
  */
 async function inTime<Answer>(
   name: string,
@@ -107,12 +109,14 @@ async function inTime<Answer>(
   deadline: AbortSignal | undefined,
   call: (signal: AbortSignal) => Promise<Answer>,
 ): Promise<Answer> {
-  const limit = AbortSignal.timeout(patienceMs)
+  const [limit, askedAt] = [AbortSignal.timeout(patienceMs), Date.now()]
   try {
-    return await call(deadline ? AbortSignal.any([limit, deadline]) : limit)
+    const answer = await call(deadline ? AbortSignal.any([limit, deadline]) : limit)
+    noteAnswer(name)
+    return answer
   } catch (error) {
     if (!limit.aborted || deadline?.aborted) throw error
-    letRest(name)
+    letRest(name, askedAt)
     throw new Error(`${patienceMs / 1000} saniyede yanıt gelmedi`, { cause: error })
   }
 }

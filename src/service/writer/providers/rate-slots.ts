@@ -2,6 +2,7 @@ import { MINUTE_MS } from '#locale/dates.ts'
 
 const acceptedCalls = new Map<string, number[]>()
 const restsUntil = new Map<string, number>()
+const answeredAt = new Map<string, number>()
 
 const recentCalls = (key: string, windowMs: number, now = Date.now()) =>
   (acceptedCalls.get(key) ?? []).filter((time) => now - time < windowMs)
@@ -17,7 +18,14 @@ export function takeAiSlot(key: string, max: number, windowMs: number, now = Dat
   return isFree
 }
 
-/** For a minute nobody waits for it again. */
-export const letRest = (key: string) => void restsUntil.set(key, Date.now() + MINUTE_MS)
+export function noteAnswer(key: string): void {
+  answeredAt.set(key, Date.now())
+  restsUntil.delete(key)
+}
+
+/** For a minute nobody waits for it again, unless it has answered somebody else since it was asked. */
+export function letRest(key: string, askedAt: number): void {
+  if ((answeredAt.get(key) ?? 0) <= askedAt) restsUntil.set(key, Date.now() + MINUTE_MS)
+}
 
 export const isResting = (key: string) => Date.now() < (restsUntil.get(key) ?? 0)

@@ -12,8 +12,8 @@ export interface Completion {
   tokens: TokenUsage
 }
 
-/** What would help: another key, a payment, or time. */
-export type FailureKind = 'key' | 'credit' | 'busy' | 'other'
+/** What would help: another key, a payment, a setting of the account at the provider, or time. */
+export type FailureKind = 'key' | 'credit' | 'account' | 'busy' | 'other'
 
 class ProviderFailure extends Error {
   readonly kind: FailureKind
@@ -79,10 +79,14 @@ const CREDIT_USED_UP =
   /insufficient[ _](?:credit|balance|fund|quota)|credits? (?:is|are|have been) (?:depleted|exhausted|used)|key limit exceeded|limit: 0(?!\d)/i
 const KEY_REFUSED = /key|credential|permission|unauthori[sz]ed|authenticat|suspended/i
 
+/** OpenRouter's answer to an account that forbids free models, which share what they are sent. */
+const MODELS_FORBIDDEN = /no endpoints(?!.*image)|data policy|guardrail|no allowed providers/i
+
 /** Gemini answers 400 to a wrong key and 429 where the credit is used up, which others say of a busy minute. */
 function kindOf(status: number, reason: string): FailureKind {
   if (status === 402 || CREDIT_USED_UP.test(reason)) return 'credit'
   if (status === 401 || ([400, 403].includes(status) && KEY_REFUSED.test(reason))) return 'key'
+  if (status === 404 && MODELS_FORBIDDEN.test(reason)) return 'account'
   return status === 408 || status === 429 || status >= 500 ? 'busy' : 'other'
 }
 

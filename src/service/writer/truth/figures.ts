@@ -2,7 +2,7 @@ import { MONTHS } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { LIRA } from '#locale/units.ts'
-import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
+import { NUMBER_WORD, replacePlain, valueOf, withFiguresInDigits } from '#service/words/number-words.ts'
 import { type Claim, isTakenBack } from './claim.ts'
 
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,:])\d+(?:[.,]\d+)*`
@@ -39,6 +39,8 @@ const UNITS = [
 const LINK =
   /(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]*\w|(?:https?:\/\/|www\.)\S+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{Ll}{2,}|\p{Lu}{2,})(?![\p{L}\d])(?:[:/?][^\s'’"”)]*)?/gu
 const NAME = /(?<![\p{L}\d])@[\p{L}\d_.]*[\p{L}\d_]/gu
+/** "7’den 70’e" is everybody. */
+const EVERYBODY = /(?<!\d)7['’]?den 70['’]?e(?!\p{L})/gu
 const LIST_MARK = /^[^\S\n]*\d{1,2}[.)](?=\s)|\d\uFE0F?\u20E3/gmu
 
 // The patterns below are for a text of `plainLetters`.
@@ -73,6 +75,12 @@ const TIME = new RegExp(
 )
 const COUNT = new RegExp(
   String.raw`(${NUMBER}) ?(?:${UNITS.map((unit) => `(${unit})`).join('|')})(?!\d)`,
+  'gu',
+)
+
+/** "On parça" is "10 parça". */
+const SAID_COUNT = new RegExp(
+  String.raw`(?<!\p{L})(?!bir )(?<count>(?:${NUMBER_WORD})(?: (?:${NUMBER_WORD}))*)(?= (?:parca|renk|beden))`,
   'gu',
 )
 
@@ -111,6 +119,7 @@ export function figuresIn(text: string): Claim[] {
 
   const rest = text
     .replace(LIST_MARK, ' ')
+    .replace(EVERYBODY, ' ')
     .replace(LINK, (link) => {
       const address = link
         .toLowerCase()
@@ -124,7 +133,7 @@ export function figuresIn(text: string): Claim[] {
         const [kind, ...values] = readFound(found)
         return keep(kind, values, found[0], isTakenBack(found))
       }),
-    withFiguresInDigits(rest),
+    replacePlain(withFiguresInDigits(rest), SAID_COUNT, ({ groups }) => String(valueOf(groups!.count!))),
   )
   return claims
 }

@@ -1,3 +1,5 @@
+import { beforeEnding, plainLetters } from '#locale/letters.ts'
+import { replacePlain } from '#service/words/number-words.ts'
 import { claimPatterns, claimsIn, END } from './claim.ts'
 
 const DELIVERY = 'kargo|teslimat|gönderim|kurye|servis'
@@ -25,10 +27,11 @@ const PROMISES = claimPatterns({
     `hediye(?:li|miz)|(?:alan|gelen)(?:ler)?[ae](?: \\p{L}+){0,2} hediye${END}|yanında(?: \\p{L}+){0,2} hediye${END}`,
     // "Tatlı bizden", but not "yanıtlar bizden" or "bizden duyun".
     `(?<!(?:yanıt|cevap|fikir|tavsiye|öneri|selam|söz|${DELIVERY})${END} )bizden(?! \\p{L})|bizden hediye|ikramımız${END}`,
+    `(?!iyi|\\p{L}*günü)\\p{L}{3,}[ıi] hediye(?!\\p{L}| \\p{L})`,
     'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
-    `(?:kargo|kurye|teslimat|kapınız|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
+    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|(?:adresten|kapıdan) al${END}|deliver${END}|shipping|ships`,
     `adres(?:inize|e) (?:teslim|gönder|getir|bırak|kadar)${END}`,
   ],
   'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
@@ -38,12 +41,15 @@ const PROMISES = claimPatterns({
     `refund${END}|money[- ]back|returns? (?:accepted|within|policy)`,
   ],
   guarantee: [`garanti${END}|guarantee${END}|warranty`],
+  // But "pazar dahil her gün" and "siz de dahil olun".
+  included: [`(?<!(?:kdv|pazar|cumartesi|hafta sonu|bayram|tatil)\\p{L}* )dahil(?! ol)${END}`],
+  insurance: [`sigortalı${END}|kasko${END}|insured`],
   instalments: [`taksit${END}|instal?ments?`],
   'same day': [`aynı gün|(?:anında|hemen) (?:teslim|kapı|kargo)${END}|same[- ]day`],
-  tomorrow: [`yarın(?!lar)${END}|tomorrow`],
+  tomorrow: [`yarın(?!lar)${END}|ertesi gün|tomorrow`],
   'time limit': [
     '(?:akşam|gece|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
-    `(?:sadece|yalnız(?:ca)?) bugün|(?:bugüne|hafta ?sonuna|bu (?:haftaya|aya)) özel|son (?:gün|saatler|şans)${END}`,
+    `(?:sadece|yalnız(?:ca)?) bugün|(?:bugüne|hafta ?sonuna|bu (?:haftaya|aya)) özel|(?<!(?:yıl|ay|hafta|yaz|kış|bahar|mevsim|tatil)\\p{L}{0,4} )son (?:gün|saatler)${END}|son şans${END}`,
     `sınırlı süre${END}|kısa süreliğine|limited time|last (?:day|chance)|ends (?:soon|today|tonight)`,
     'today only|only today|this weekend only',
   ],
@@ -67,3 +73,20 @@ const PROMISES = claimPatterns({
 })
 
 export const promisesIn = (text: string) => claimsIn(text, PROMISES)
+
+const GIVEN = '(?:hediye|ikram|dahil|bizden|bedava|ucretsiz)'
+const TOLD_AS_GIVEN = new RegExp(
+  String.raw`(?<!\p{L})(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`,
+  'gu',
+)
+
+/** Without what the shop gives along in other words: "montaj dahil" also says "montajı da bizden" and "ücretsiz montaj". */
+export function withoutGiven(written: string, told: string): string {
+  const things = [...plainLetters(told).matchAll(TOLD_AS_GIVEN)].map(({ groups }) =>
+    beforeEnding(groups!.thing!),
+  )
+  if (things.length === 0) return written
+  const thing = String.raw`(?:${things.join('|')})\p{L}{0,5}`
+  const given = String.raw`(?<!\p{L})(?:${thing}(?: da| de)?(?: ${GIVEN}\p{L}*){1,2}|${GIVEN} ${thing})(?!\p{L})`
+  return replacePlain(written, new RegExp(given, 'gu'), () => '')
+}

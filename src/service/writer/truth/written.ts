@@ -8,6 +8,7 @@ import { splitClosingTags } from '#platforms/rules/shorten.ts'
 import { withSign } from '#service/writer/place-hashtags.ts'
 import { unwrittenIn, withoutChat } from './chat-words.ts'
 import { inventionIn } from './invention.ts'
+import { withoutGreetedYears } from './years.ts'
 
 const LONGEST = 5000
 /** A size or a model's number, but no price. */
@@ -33,7 +34,7 @@ export function textsFrom(toldByShop: string, toldOfProduct = toldByShop) {
     aside.superRefine((written, context) => {
       const unwritten = unwrittenIn(written, toldByShop)
       if (unwritten) context.addIssue(`With “${unwritten}” it is not fit to be published.`)
-      const invention = inventionIn(written, `${told}\n${seen(written)}`, toldOfProduct)
+      const invention = inventionIn(withoutGreetedYears(written), `${told}\n${seen(written)}`, toldOfProduct)
       if (invention) context.addIssue(`It says “${invention}”, which nobody told it.`)
     })
   const text = truthful(() => '')
@@ -51,9 +52,24 @@ export function textsFrom(toldByShop: string, toldOfProduct = toldByShop) {
         tags
           .filter((tag) => !unwrittenIn(tag, toldByShop))
           .map((tag) => withSign(publishable(tag)))
-          .filter((tag) => !inventionIn(tag, told, toldOfProduct)),
+          .filter((tag) => !inventionIn(withoutGreetedYears(tag), told, toldOfProduct)),
       ),
   }
 }
+
+/**
+ * An answer of several texts, each of which is judged by itself: one that cannot be used is missing, and tags alone are no
+ * answer.
+ */
+export const partsOf = <Parts extends Record<string, z.ZodType>>(parts: Parts) =>
+  z.record(z.string(), z.unknown()).transform((given, context) => {
+    const read = Object.entries(parts).map(([name, part]) => [name, part.safeParse(given[name])] as const)
+    const usable = read.filter(([, { success }]) => success).map(([name, { data }]) => [name, data] as const)
+    const faults = read.flatMap(([name, { error }]) => (error ? `${name}: ${error.issues[0]?.message}` : []))
+    if (usable.every(([, data]) => Array.isArray(data) || data === '')) context.addIssue(faults.join(' '))
+    else if (faults.length > 0)
+      console.warn(`A part of an AI provider's answer was left out. ${faults.join(' ')}`)
+    return Object.fromEntries(usable) as { [Name in keyof Parts]?: z.output<Parts[Name]> }
+  })
 
 export type Texts = ReturnType<typeof textsFrom>

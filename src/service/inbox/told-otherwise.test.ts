@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
+import { isTrue } from './true-reply.ts'
+
+const RULE =
+  'Kredi kartı geçiyor. Glutensiz pasta yapmıyoruz. Randevuyla çalışıyoruz. Küçük ırk köpek tıraşı 900 TL, büyük ırk 1.400 TL. Otoparkımız yok ama karşıda belediye otoparkı var. İsim yazıyoruz, 3 gün sürer. Havlu getirin.'
+
+test.each([
+  ['Kartla ödeyebilir miyim?', 'Merhaba, tabii ki! Kredi kartı ile ödeme yapabilirsiniz. 😊', true],
+  ['Kartla ödeyebilir miyim?', 'Merhaba, maalesef kredi kartı kabul etmiyoruz.', false],
+  ['Kapıda ödesem?', 'Merhaba, tabii ki! Kapıda ödeme yapabilirsiniz.', false],
+  ['Glutensiz pasta var mı?', 'Maalesef glutensiz pasta yapmıyoruz.', true],
+  ['Glutensiz pasta var mı?', 'Evet, glutensiz pastamız var.', false],
+  ['Randevusuz gelsem olur mu?', 'Maalesef randevusuz müşteri alamıyoruz.', true],
+  ['Randevusuz gelsem olur mu?', 'Tabii, randevusuz da gelebilirsiniz.', false],
+  ['Golden tıraşı ne kadar?', 'Büyük ırk köpek tıraşımız 1.400 TL.', true],
+  ['Golden tıraşı ne kadar?', 'Küçük ırk köpek tıraşımız 1.400 TL.', false],
+  ['Otopark var mı?', 'Kendi otoparkımız bulunmuyor ancak hemen karşımızda belediye otoparkı mevcut.', true],
+  ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 3 gün sürüyor.', true],
+  ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 2 gün sürüyor.', false],
+  ['Glutensiz pasta?', 'Glutensiz pastanızı özenle hazırlıyoruz.', false],
+  ['Havlu var mı?', 'Havlunuzu getirmenizi rica ederiz.', true],
+  ['Havlu var mı?', 'Evet, havlu veriyoruz.', false],
+  ['Otopark var mı?', 'Evet, otoparkımız ve bahçemiz var.', false],
+  ['Bugün gelir mi?', 'Baklava 1.100 TL, bugün kapınızda!', false],
+  ['Etek söküldü', 'Yaşadığınız sorun için özür dileriz. Eteğinizi getirirseniz ilgileniriz.', true],
+])(
+  'who reads a reply first gets the shop’s words in others: to “%s” the reply “%s” is used: %s',
+  (message, text, isUsed) => {
+    const inquiry: Inquiry = {
+      id: '',
+      customerName: 'Elif',
+      productContext: '',
+      customerMessage: message,
+      channel: 'instagram_dm',
+    }
+    const told = { words: RULE, shop: 'Taş Fırın', products: [], lineOf: () => '' }
+    expect(isTrue(text, inquiry, told, true)).toBe(isUsed)
+  },
+)
