@@ -64,7 +64,9 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
       await lookElsewhere(page)
       await press(page, 'Sipariş ekle')
       await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
-      expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)
+      await expect
+        .poll(() => page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count())
+        .toBe(1)
       expect(await amount.inputValue()).toBe('')
       const newest = await page.getByRole('rowheader').first().boundingBox()
       expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)

@@ -26,11 +26,11 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
   await button(page, 'Paylaş').dblclick()
 
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
-  expect(await results(page)).toEqual(["Instagram: Instagram'da yayınlandı", 'X: Yayınlandı.'])
+  await expect.poll(() => results(page)).toEqual(["Instagram: Instagram'da yayınlandı", 'X: Yayınlandı.'])
   expect(await bakery.copiesOf('Fırından yeni çıktı')).toEqual(['Instagram', 'X'])
   expect(await bakery.stored(id)).toMatchObject({ status: 'published', productName: 'Çıtır simit' })
   expect(await page.getByRole('main').getByRole('textbox').count()).toBe(0)
-  expect(await page.evaluate(() => scrollY)).toBe(0)
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(0)
   expect(await accessibilityFaults(page)).toEqual([])
 
   await step('it is shared on one more platform', async () => {
@@ -106,7 +106,7 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
   })
   await button(page, 'Yeniden dene').click()
   await page.getByRole('link', { name: 'LinkedIn gönderisini aç' }).waitFor()
-  expect(await results(page)).toEqual(['X: Bu paylaşım zaten yayında.', 'LinkedIn: Yayınlandı.'])
+  await expect.poll(() => results(page)).toEqual(['X: Bu paylaşım zaten yayında.', 'LinkedIn: Yayınlandı.'])
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['LinkedIn', 'X'])
 })
 
