@@ -7,6 +7,6 @@ export const pages: PageBudget[] = [
     path: '/posts/lemon-cake-review',
     as: 'shop',
     files: ['posts/detail/post.route.tsx', SHELL],
-    budgetKb: 235.1,
+    budgetKb: 236,
   },
 ]

@@ -13,7 +13,6 @@ import {
   rememberConnectReturn,
 } from './connect.ts'
 import { createConnectTicket } from './operations.ts'
-import { LONG_TOAST_MS } from './tell-connected.ts'
 
 /** Without a ticket the browser that the app opens asks who is there. */
 const TICKET_WAIT_MS = 5000
@@ -41,7 +40,7 @@ const asksGoogle = (platform: ConnectablePlatform) => platform === 'youtube' || 
 
 async function open(platform: ConnectablePlatform, extraQuery: string): Promise<Opened> {
   if (asksGoogle(platform) && otherAppView()) {
-    toast.info(GOOGLE_ELSEWHERE[callLocale()](platformConnectLabel(platform)), { duration: LONG_TOAST_MS })
+    toast.info(GOOGLE_ELSEWHERE[callLocale()](platformConnectLabel(platform)), { stays: true })
     return { leavesPage: false }
   }
   const addressFor = (surface: 'app' | 'web') =>

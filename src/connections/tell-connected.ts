@@ -4,8 +4,8 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { callLocale } from '#locale/call-locale.ts'
 import { platformName } from '#platforms/names.ts'
 
-/** Long enough to read what an account means for plans, or a refusal that says what to do. */
-export const LONG_TOAST_MS = 9000
+/** Long enough to read what an account means for plans. */
+const LONG_TOAST_MS = 9000
 
 const CONNECTED = defineTexts({
   tr: (label: string) => `${label} bağlandı. Paylaşım artık doğrudan gider.`,

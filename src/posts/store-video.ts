@@ -8,10 +8,37 @@ function videoExtension({ type, name }: File): 'mov' | 'mp4' {
   return /quicktime|\.mov$/i.test(`${type} ${name}`) ? 'mov' : 'mp4'
 }
 
-async function storeCover(file: File): Promise<string> {
+async function coverOf(file: File): Promise<Blob> {
   const { captureVideoCover } = await import('#media/video-cover.ts')
-  const { cover } = await captureVideoCover(file)
-  return (await uploadImageBlob(await fetchBlob(cover), 'jpg', 'processed')).assetId
+  return fetchBlob((await captureVideoCover(file)).cover)
+}
+
+type OnProgress = (percentage: number) => void
+
+interface Transfer {
+  stored: Promise<string>
+  followers: Set<OnProgress>
+}
+
+/** Whoever needs a file that is already on its way waits for the same upload. */
+const underWay = new Map<File, Transfer>()
+
+async function transfer(
+  postId: string,
+  file: File,
+  pickedFor: Post | undefined,
+  onProgress: OnProgress,
+): Promise<string> {
+  const cover = pickedFor && (await coverOf(file))
+  const { assetId, ref } = await uploadImageBlob(file, videoExtension(file), 'video', onProgress)
+  const picked = cover && {
+    coverId: (await uploadImageBlob(cover, 'jpg', 'processed')).assetId,
+    live: livePlatforms(pickedFor),
+  }
+  const { untilAnswered } = await import('#media/upload/upload-client.ts')
+  await untilAnswered(() => attachPostVideo({ data: { postId, assetId, ...picked } }))
+  setPickedVideo(postId, file, ref)
+  return ref
 }
 
 /**
@@ -21,14 +48,20 @@ async function storeCover(file: File): Promise<string> {
 export async function storePostVideo(
   postId: string,
   file: File,
-  { pickedFor, onProgress }: { pickedFor?: Post; onProgress?: (percentage: number) => void } = {},
+  { pickedFor, onProgress }: { pickedFor?: Post; onProgress?: OnProgress } = {},
 ): Promise<string> {
   const stored = addressOfPicked(postId, file)
   if (stored) return stored
-  const picked = pickedFor && { coverId: await storeCover(file), live: livePlatforms(pickedFor) }
-  const { assetId, ref } = await uploadImageBlob(file, videoExtension(file), 'video', onProgress)
-  const { untilAnswered } = await import('#media/upload/upload-client.ts')
-  await untilAnswered(() => attachPostVideo({ data: { postId, assetId, ...picked } }))
-  setPickedVideo(postId, file, ref)
-  return ref
+  let sending = underWay.get(file)
+  if (!sending) {
+    const followers = new Set<OnProgress>()
+    const tell: OnProgress = (percentage) => followers.forEach((follow) => follow(percentage))
+    sending = {
+      stored: transfer(postId, file, pickedFor, tell).finally(() => underWay.delete(file)),
+      followers,
+    }
+    underWay.set(file, sending)
+  }
+  if (onProgress) sending.followers.add(onProgress)
+  return sending.stored
 }

@@ -66,7 +66,9 @@ export function OwnKeyForm({ provider, masked, failure }: OwnKeyFormProps) {
               </p>
             )}
             {failure && (
-              <Notice tone="warning">{FAILURES[failure.kind](formatDay(failure.since, 'tr', 'long'))}</Notice>
+              <Notice tone="warning">
+                {(FAILURES[failure.kind] ?? FAILURES.key)(formatDay(failure.since, 'tr', 'long'))}
+              </Notice>
             )}
             {/* A browser ignores "off" on a password field, and would fill in the account's password. */}
             <Input

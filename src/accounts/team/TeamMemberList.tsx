@@ -36,7 +36,7 @@ function DutySelect({ member: { userId, duty } }: { member: TeamMember }) {
       aria-label={texts.duty}
       data-testid="team-duty"
       value={isPending ? request?.duty : duty}
-      onValue={(chosen) => void send({ userId, duty: chosen as TeamDuty })}
+      onTake={(chosen) => void send({ userId, duty: chosen as TeamDuty })}
     >
       {TEAM_DUTIES.map((option) => (
         <option key={option} value={option}>

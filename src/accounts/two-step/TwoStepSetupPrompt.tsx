@@ -55,7 +55,7 @@ export function TwoStepSetupPrompt({ en, email, needsEmailVerify, onDone }: TwoS
   return (
     <Modal aria-labelledby={PROMPT_TITLE_ID}>
       <div className="ui-dialog" data-placement="sheet">
-        <div className="overflow-y-auto p-6">
+        <div tabIndex={-1} className="overflow-y-auto p-6">
           {codes ? (
             <Finished
               texts={texts}

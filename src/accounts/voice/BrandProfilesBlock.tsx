@@ -29,7 +29,7 @@ export function BrandProfilesBlock() {
               label="Aktif marka"
               disabled={profiles.length === 0}
               value={(choosing.isPending ? choosing.request : active?.id) ?? ''}
-              onValue={(id) => void choosing.send(id)}
+              onTake={(id) => void choosing.send(id)}
             >
               {!active && <option value="" hidden aria-label="Seçilmedi" />}
               {profiles.map((brand) => (

@@ -11,7 +11,7 @@ export function WelcomeSheet({ onSkip, children }: { onSkip: () => void; childre
   return (
     <Modal aria-labelledby={WELCOME_TITLE_ID} ignoresGround onDismiss={onSkip}>
       <div className="ui-dialog relative md:max-h-[94dvh]" data-placement="sheet">
-        <div className="overflow-y-auto px-(--to-edge) pt-6 pb-3">
+        <div tabIndex={-1} className="overflow-y-auto px-(--to-edge) pt-6 pb-3">
           {children}
           <Button variant="ghost" className="mx-auto mt-1 flex" onClick={onSkip}>
             {texts.skip}

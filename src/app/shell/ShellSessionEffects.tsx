@@ -26,7 +26,7 @@ export function ShellSessionEffects() {
   useInviteClaim(account?.onboarded === true)
   useNativeAds(account, path)
   usePushRenewal()
-  useEffect(() => toast.endUndoSoon, [path])
+  useEffect(() => toast.endWithScreen, [path])
 
   return step && <ProductTour step={step} path={path} />
 }

@@ -60,7 +60,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
   return (
     <>
       {isLongList(all) && <CardSearch search={search} onSearch={setSearch} found={cards.length} />}
-      <div ref={setScroller} className="relative max-h-80 overflow-y-auto border-t">
+      <div ref={setScroller} tabIndex={-1} className="relative max-h-80 overflow-y-auto border-t">
         <CardRows cards={cards} rows={rows}>
           {(card, tabIndex) => (
             <div className="flex flex-wrap items-center justify-end gap-x-3">

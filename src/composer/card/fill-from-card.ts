@@ -8,6 +8,7 @@ import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { runIntake } from '#composer/intake/intake.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { isWorkedOn, wordsOf } from '#composer/unfinished/unfinished.ts'
+import { fetchWhileComing } from '#core/browser/fetch-while-coming.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -27,14 +28,11 @@ const TEXTS = defineTexts({
   },
 })
 
-const PHOTO_TIMEOUT_MS = 15_000
-
 /** Undefined when there is none, or its site does not let this page read it. */
 async function fetchPhoto(address: string): Promise<File | undefined> {
   if (!address) return undefined
   try {
-    const signal = AbortSignal.timeout(PHOTO_TIMEOUT_MS)
-    const answer = await fetch(address, { referrerPolicy: 'no-referrer', signal })
+    const answer = await fetchWhileComing(address, { referrerPolicy: 'no-referrer' })
     const bytes = await answer.blob()
     return answer.ok ? new File([bytes], 'photo', { type: bytes.type }) : undefined
   } catch {

@@ -24,7 +24,7 @@ import type { Post } from '#posts/post.ts'
 import { storePostVideo } from '#posts/store-video.ts'
 import { FormFault, MISSING } from './creation-failure.ts'
 import type { PostGenerationInput } from './generation-input.ts'
-import { FEED_SIZE, inlinePictures, uploadPictures, type ReportProgress } from './make-pictures.ts'
+import { dropDrawn, FEED_SIZE, inlinePictures, uploadPictures, type ReportProgress } from './make-pictures.ts'
 import { photoInput, videoInput, type Wish } from './wish.ts'
 
 const VIDEO_FAILED = defineTexts({ tr: 'Video yüklenemedi', en: 'Video upload failed' })
@@ -115,5 +115,7 @@ export async function createPost(
   const pictures = uploads?.blob
     ? await uploadPictures(wish, photo, report)
     : await inlinePictures(wish, photo)
-  return finish(client, draft, await runPostGenerationJob(photoInput(wish, pictures)), report)
+  const post = await runPostGenerationJob(photoInput(wish, pictures))
+  dropDrawn()
+  return finish(client, draft, post, report)
 }

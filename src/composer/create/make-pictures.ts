@@ -2,6 +2,7 @@ import { draftTargets } from '#composer/channels/selection.ts'
 import { frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { pictureRequest } from '#composer/draft/picture-request.ts'
 import { automaticCrop } from '#composer/layout/automatic-crop.ts'
+import { savesData } from '#core/browser/network.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import {
   INSTAGRAM_FORMATS,
@@ -20,6 +21,9 @@ const PNG_VARIANT_PLATFORMS: readonly string[] = ['facebook', 'linkedin']
 export const FEED_SIZE = INSTAGRAM_FORMATS.portrait
 /** Of the progress shown; the rest is the source file's. */
 const PICTURE_SHARE = 0.7
+const SOURCE_LIMIT_MS = 5000
+/** A picture is small, so it tells too little of a quick line. */
+const SOURCE_GUESS_MS = 3 * SOURCE_LIMIT_MS
 
 export type ReportProgress = (percentage: number | null) => void
 
@@ -31,11 +35,25 @@ function finalRequest({ draft, crop, layout }: Wish, photo: string): PostImageRe
   return { ...pictureRequest(photo, draft, crop, layout), storyText: storyLineOf(draft) }
 }
 
-async function renderForUpload(request: PostImageRequest): Promise<ProcessedPostImage & { blob: Blob }> {
+type DrawnPicture = ProcessedPostImage & { blob: Blob }
+
+async function renderForUpload(request: PostImageRequest): Promise<DrawnPicture> {
   const picture = await processPostImage({ ...request, output: 'upload' })
   URL.revokeObjectURL(picture.processed)
   return { ...picture, blob: picture.processedBlob ?? (await picture.encodeUnder(MAX_UPLOAD_BYTES)) }
 }
+
+/** Of an attempt that may fail. The next one sends only what is missing of the same file. */
+let drawn: { request: string; picture: DrawnPicture } | undefined
+
+async function renderOnce(asked: PostImageRequest): Promise<DrawnPicture> {
+  const request = JSON.stringify(asked)
+  if (drawn?.request !== request) drawn = { request, picture: await renderForUpload(asked) }
+  return drawn.picture
+}
+
+/** Once its post is there. */
+export const dropDrawn = () => void (drawn = undefined)
 
 const uploadVariant = async (blob: Blob, extension: string) =>
   (await uploadImageBlob(blob, extension, 'variant')).ref
@@ -49,7 +67,7 @@ async function uploadTransparentFrame({ photoDataUrl, size, crop }: PostImageReq
 async function uploadVariants(
   { draft, feedLayout }: Wish,
   request: PostImageRequest,
-  picture: ProcessedPostImage & { blob: Blob },
+  picture: DrawnPicture,
 ): Promise<PictureVariants | null> {
   const { ruleTargets } = draftTargets(draft)
   const { storyMode } = frameOf(draft)
@@ -76,14 +94,40 @@ async function uploadVariants(
   return Object.keys(variants).length > 0 ? variants : null
 }
 
-/** The file as it was picked, for the record. The post does not depend on it. */
-async function uploadSource({ draft: { photoMeta } }: Wish, report: (percentage: number) => void) {
-  if (!photoMeta?.source || photoMeta.source.size > SOURCE_ASSET_MAX_BYTES) return null
-  const extension = sourceExtension(photoMeta.format)
-  return uploadImageBlob(photoMeta.source, extension, 'source', report).then(
-    ({ assetId }) => assetId,
-    () => null,
-  )
+/** Files that stayed away once. They are not sent by a second attempt either. */
+const leftOut = new WeakSet<File>()
+
+/**
+ * The file as it was picked, for the record. Nobody reads it, so it goes along on a good line only, and the post waits a
+ * few seconds for it at most.
+ */
+async function uploadSource(
+  { draft: { photoMeta } }: Wish,
+  msPerByte: number,
+  report: (percentage: number) => void,
+) {
+  const { source, format = 'unknown' } = photoMeta ?? {}
+  if (!source || source.size > SOURCE_ASSET_MAX_BYTES || leftOut.has(source)) return null
+  leftOut.add(source)
+  if (savesData() || source.size * msPerByte > SOURCE_GUESS_MS) return null
+
+  const limit = new AbortController()
+  const timer = setTimeout(() => limit.abort(), SOURCE_LIMIT_MS)
+  const began = Date.now()
+  function follow(percentage: number): void {
+    report(percentage)
+    const elapsed = Date.now() - began
+    if (elapsed > 1000 && (elapsed / percentage) * 100 > SOURCE_LIMIT_MS) limit.abort()
+  }
+  return uploadImageBlob(source, sourceExtension(format), 'source', follow, limit.signal)
+    .then(
+      ({ assetId }) => {
+        leftOut.delete(source)
+        return assetId
+      },
+      () => null,
+    )
+    .finally(() => clearTimeout(timer))
 }
 
 function factsOf({ original, thumbnail, score, vision }: ProcessedPostImage) {
@@ -102,13 +146,15 @@ export async function uploadPictures(
   report: ReportProgress,
 ): Promise<PostPictures> {
   const request = finalRequest(wish, photo)
-  const picture = await renderForUpload(request)
+  const picture = await renderOnce(request)
   report(0)
+  const began = Date.now()
   const { ref } = await uploadImageBlob(picture.blob, 'jpg', 'processed', (done) =>
     report(Math.round(done * PICTURE_SHARE)),
   )
+  const msPerByte = (Date.now() - began) / picture.blob.size
   const variants = await uploadVariants(wish, request, picture)
-  const sourceAssetId = await uploadSource(wish, (done) =>
+  const sourceAssetId = await uploadSource(wish, msPerByte, (done) =>
     report(Math.round(100 * PICTURE_SHARE + done * (1 - PICTURE_SHARE))),
   )
   report(null)

@@ -54,7 +54,7 @@ export function ProductImage({ gallery, image, onChoose }: ProductImageProps) {
         </FileButton>
       </div>
       {gallery.length > 0 && (
-        <div className="flex gap-1 overflow-x-auto py-2 pr-2">
+        <div tabIndex={-1} className="flex gap-1 overflow-x-auto py-2 pr-2">
           {gallery.map(({ id, name, photo }) => (
             <button
               key={id}

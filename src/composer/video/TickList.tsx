@@ -24,7 +24,7 @@ export function TickList({ label, items, ticked, onChange, empty }: TickListProp
           <CardSearch search={search} onSearch={setSearch} found={found.length} />
         </div>
       )}
-      <div className="max-h-48 overflow-y-auto border-y px-1 empty:hidden">
+      <div tabIndex={-1} className="max-h-48 overflow-y-auto border-y px-1 empty:hidden">
         {found.map(({ id, name }) => (
           <Checkbox
             key={id}

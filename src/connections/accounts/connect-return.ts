@@ -1,6 +1,6 @@
 import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { isConnectablePlatform, readConnectReturn } from '#connections/connect.ts'
-import { LONG_TOAST_MS, tellConnected } from '#connections/tell-connected.ts'
+import { tellConnected } from '#connections/tell-connected.ts'
 import { dropSearchParams } from '#core/browser/address.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -27,7 +27,7 @@ export function handleConnectReturn(leadBack: () => boolean): void {
     void tellConnected(connected)
     if (!leadBack() && readConnectReturn() === connected) location.replace('/create')
   } else if (error) {
-    toast.error(connectErrorMessage(error, callLocale()), { id: 'connect-return', duration: LONG_TOAST_MS })
+    toast.error(connectErrorMessage(error, callLocale()), { id: 'connect-return', stays: true })
   }
 }
 

@@ -71,7 +71,9 @@ function landAt({ element, spot }: Place): void {
 export function focusNewScreen(): void {
   const main = document.querySelector('main')
   const landOnTitle = () => landOn(main?.querySelector('h1'))
-  if (!main || document.activeElement?.closest('main, dialog') || landOnTitle() || !landOn(main)) return
+  // One that stands on the whole of it was left there by the screen before.
+  const isPlaced = document.activeElement !== main && document.activeElement?.closest('main, dialog')
+  if (!main || isPlaced || landOnTitle() || !landOn(main)) return
 
   // The title may come with the screen's data.
   const arrival = new MutationObserver(() => {

@@ -21,12 +21,12 @@ async function answer(status: number, response: unknown = null) {
 }
 
 const addresses = () => FakeRequest.sent.map(({ address }) => address.replace('/api/media/upload', ''))
-const start = (onProgress?: (percentage: number) => void) =>
+const start = (options: { onProgress?: (percentage: number) => void; signal?: AbortSignal } = {}) =>
   uploadBlob('uploads/a.mp4', new Blob(['12345678']), {
     clientPayload: '',
     multipart: true,
     contentType: '',
-    onProgress,
+    ...options,
   })
 
 beforeEach(() => {
@@ -38,7 +38,7 @@ afterEach(() => void vi.useRealTimers())
 
 test('a part that stops moving is sent again, a slow one is not, and the bar never goes back', async () => {
   const progress: number[] = []
-  const upload = start((percentage) => progress.push(percentage))
+  const upload = start({ onProgress: (percentage) => progress.push(percentage) })
   await answer(200, { token: 't', partSize: 4 })
   for (const loaded of [1, 2, 3]) {
     await vi.advanceTimersByTimeAsync(40_000)
@@ -56,6 +56,40 @@ test('a part that stops moving is sent again, a slow one is not, and the bar nev
   expect(await upload).toEqual({ url: 'stored' })
   expect(addresses()).toEqual(['', '/t/0', '/t/0', '/t/1', '/t/1'])
   expect(progress).toEqual([12.5, 25, 37.5, 37.5, 50, 100])
+})
+
+test('only what is missing is sent, three parts at a time where they are quick', async () => {
+  const upload = start()
+  await answer(200, { token: 't', partSize: 1, missingParts: [1, 3, 4, 6, 7] })
+  const atOnce: number[] = []
+  for (let open = FakeRequest.sent.slice(1); open.length > 0;) {
+    atOnce.push(open.length)
+    const count = FakeRequest.sent.length
+    for (const request of open)
+      Object.assign(request, { status: 200, response: { blob: { url: 'stored' } } }).onloadend?.()
+    await vi.advanceTimersByTimeAsync(0)
+    open = FakeRequest.sent.slice(count)
+  }
+  expect(await upload).toEqual({ url: 'stored' })
+  expect(addresses()).toEqual(['', '/t/1', '/t/3', '/t/4', '/t/6', '/t/7'])
+  expect(atOnce).toEqual([3, 2])
+})
+
+test('a file that has arrived whole is not sent again', async () => {
+  const upload = start()
+  await answer(200, { token: 't', partSize: 8, missingParts: [], blob: { url: 'stored' } })
+  expect(await upload).toEqual({ url: 'stored' })
+  expect(addresses()).toEqual([''])
+})
+
+test('an upload that may be given up ends at once and repeats nothing', async () => {
+  const giveUp = new AbortController()
+  const failure = start({ signal: giveUp.signal }).catch((error: unknown) => error)
+  await answer(200, { token: 't', partSize: 8 })
+  giveUp.abort()
+  expect(await failure).toEqual(new TypeError('Failed to fetch'))
+  await vi.runAllTimersAsync()
+  expect(addresses()).toEqual(['', '/t/0'])
 })
 
 test('a connection that stays away ends as a lost connection', async () => {

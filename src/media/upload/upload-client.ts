@@ -10,6 +10,11 @@ import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './uplo
 const PAUSES_MS = [250, 1000, 2000, 4000, 8000, 15_000]
 /** A broken mobile connection often does not fail; it just stops moving. */
 const STALLED_AFTER_MS = 45_000
+/** On a quick line, one part after another would mostly wait for answers. */
+const PARTS_ON_QUICK_LINE = 3
+const QUICK_PART_MS = 1500
+/** On a slow line several parts would only share it, and all be lost when it breaks off. Each part tells how it is. */
+let partsAtOnce = 1
 /** These come from a gateway that could not reach the server, or that a slow line kept waiting. */
 const GATEWAY_STATUSES = [408, 502, 503, 504]
 
@@ -18,45 +23,74 @@ const UPLOAD_FAILED = 'Yükleme tamamlanamadı. Yeniden dene.'
 interface UploadOptions extends Omit<TicketRequest, 'pathname'> {
   contentType: string
   onProgress?: (percentage: number) => void
+  /** Ends the upload, which then repeats nothing either. */
+  signal?: AbortSignal
 }
 
-/** Stores a blob under a path. Only the part that got no answer is sent again. */
+/** Stores a blob under a path. Only what has not arrived is sent, also where an earlier attempt has begun. */
 export async function uploadBlob(pathname: string, blob: Blob, options: UploadOptions): Promise<StoredBlob> {
-  const { clientPayload, multipart, contentType, onProgress } = options
+  const { clientPayload, multipart, contentType, onProgress, signal } = options
   const request: TicketRequest = { pathname, clientPayload, multipart }
-  const { token, partSize } = await untilAnswered(() =>
-    send<UploadTicket>(
-      'POST',
-      UPLOAD_TOKEN_ROUTE,
-      new Blob([JSON.stringify(request)], { type: 'application/json' }),
-    ),
-  )
-
-  // A part that starts again does not take the bar back.
-  let reached = 0
-  const report = (sent: number) => {
-    reached = Math.max(reached, sent)
-    onProgress?.((reached / blob.size) * 100)
-  }
-
-  let answer: PartAnswer = {}
-  for (let part = 0; part * partSize < blob.size; part++) {
-    const start = part * partSize
-    const bytes = blob.slice(start, start + partSize, contentType)
-    answer = await untilAnswered(() =>
-      send<PartAnswer>('PUT', `${UPLOAD_TOKEN_ROUTE}/${token}/${part}`, bytes, (sent) =>
-        report(start + sent),
+  const ticket = await untilAnswered(
+    () =>
+      send<UploadTicket>(
+        'POST',
+        UPLOAD_TOKEN_ROUTE,
+        new Blob([JSON.stringify(request)], { type: 'application/json' }),
+        { signal },
       ),
-    )
-    report(start + bytes.size)
+    signal,
+  )
+  const { token, partSize } = ticket
+  const parts = Array.from({ length: Math.ceil(blob.size / partSize) }, (_, part) => {
+    const start = part * partSize
+    return blob.slice(start, start + partSize, contentType)
+  })
+  const missing = [...(ticket.missingParts ?? parts.keys())]
+
+  const reached = parts.map(({ size }, part) => (missing.includes(part) ? 0 : size))
+  function report(part: number, sent: number): void {
+    // A part that starts again does not take the bar back.
+    reached[part] = Math.max(reached[part]!, sent)
+    onProgress?.((reached.reduce((sum, bytes) => sum + bytes, 0) / blob.size) * 100)
   }
-  if (!answer.blob) throw new Error(UPLOAD_FAILED)
-  return answer.blob
+
+  let stored = ticket.blob
+  async function sendPart(part: number): Promise<void> {
+    const bytes = parts[part]!
+    const began = Date.now()
+    const put = () =>
+      send<PartAnswer>('PUT', `${UPLOAD_TOKEN_ROUTE}/${token}/${part}`, bytes, {
+        onSent: (sent) => report(part, sent),
+        signal,
+      })
+    const answer = await untilAnswered(put, signal)
+    report(part, bytes.size)
+    stored ??= answer.blob
+    partsAtOnce = Date.now() - began < QUICK_PART_MS ? PARTS_ON_QUICK_LINE : 1
+  }
+
+  const underWay = new Set<Promise<void>>()
+  while (missing.length + underWay.size > 0) {
+    while (missing.length > 0 && underWay.size < partsAtOnce) {
+      const sending = sendPart(missing.shift()!).finally(() => underWay.delete(sending))
+      underWay.add(sending)
+    }
+    await Promise.race(underWay)
+  }
+  if (!stored) throw new Error(UPLOAD_FAILED)
+  return stored
 }
 
-/** Repeats a call that got no answer, never one that was refused. The call must be safe to make twice. */
-export async function untilAnswered<Answer>(call: () => Promise<Answer>): Promise<Answer> {
-  for (const pause of PAUSES_MS) {
+/**
+ * Repeats a call that got no answer, never one that was refused. The call must be safe to make twice. One that a
+ * `signal` may end is not repeated.
+ */
+export async function untilAnswered<Answer>(
+  call: () => Promise<Answer>,
+  signal?: AbortSignal,
+): Promise<Answer> {
+  for (const pause of signal ? [] : PAUSES_MS) {
     try {
       return await call()
     } catch (error) {
@@ -68,8 +102,14 @@ export async function untilAnswered<Answer>(call: () => Promise<Answer>): Promis
 }
 
 /** Not `fetch`, which says nothing of how much has gone out. Without an answer it fails as `fetch` does. */
-function send<Answer>(method: string, address: string, body: Blob, onSent?: (bytes: number) => void) {
+function send<Answer>(
+  method: string,
+  address: string,
+  body: Blob,
+  { onSent, signal }: { onSent?: (bytes: number) => void; signal?: AbortSignal },
+) {
   return new Promise<Answer>((resolve, reject) => {
+    signal?.throwIfAborted()
     const isOffline = navigator.onLine === false
     const request = new XMLHttpRequest()
     let stallTimer: ReturnType<typeof setTimeout> | undefined
@@ -81,8 +121,11 @@ function send<Answer>(method: string, address: string, body: Blob, onSent?: (byt
       watchForStall()
       onSent?.(loaded)
     }
+    const giveUp = () => request.abort()
+    signal?.addEventListener('abort', giveUp)
     request.onloadend = () => {
       clearTimeout(stallTimer)
+      signal?.removeEventListener('abort', giveUp)
       const { status, response } = request
       const isLost = status === 0 || GATEWAY_STATUSES.includes(status) || (status < 300 && !response)
       if (isLost) reject(isOffline ? new UnsentCall() : lostAnswer())

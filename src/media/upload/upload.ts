@@ -31,10 +31,14 @@ export interface TicketRequest {
   multipart: boolean
 }
 
-/** Its answer: the token is good for that one path, and the bytes go in parts of this size. */
-export interface UploadTicket {
+/**
+ * Its answer: the token is good for that one path, and the bytes go in parts of this size. Whoever asks for a path again
+ * learns what has not come yet; the hosted server may not say, and then gets all. A whole file brings `blob` at once.
+ */
+export interface UploadTicket extends PartAnswer {
   token: string
   partSize: number
+  missingParts?: number[]
 }
 
 export interface StoredBlob {

@@ -12,8 +12,8 @@ import { targetsLeft } from '#posts/post.ts'
 import type { CalendarView, ScheduledPost } from './calendar.ts'
 
 const TEXTS = defineTexts({
-  tr: { post: 'Gönderi', drag: 'Taşımak için bir güne sürükle' },
-  en: { post: 'Post', drag: 'Drag onto a day to move' },
+  tr: { post: 'Gönderi', drag: 'Taşımak için bir güne sürükle ya da gönderiyi açıp planını düzenle' },
+  en: { post: 'Post', drag: 'To move it, drag it onto a day, or open the post and edit its schedule' },
 })
 
 export function PostFace({ post }: { post: ScheduledPost }) {

@@ -85,7 +85,7 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
               hasPhoto={draft.photo !== undefined}
               onPickPhoto={draft.attach}
               onSend={draft.send}
-              busy={conversation.isSending}
+              busy={draft.isSending}
             />
           )}
           {thread && (
@@ -98,13 +98,7 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
         </div>
 
         <ChatTranscript conversation={conversation} />
-        {!isLocked && (
-          <ChatBar
-            draft={draft}
-            modes={desk === 'pelora' ? offeredModes : []}
-            pending={conversation.isSending}
-          />
-        )}
+        {!isLocked && <ChatBar draft={draft} modes={desk === 'pelora' ? offeredModes : []} />}
       </div>
     </>
   )

@@ -11,21 +11,20 @@ interface ChatBarProps {
   draft: ChatDraft
   /** They can be chosen for the next message. */
   modes: readonly AssistantMode[]
-  pending: boolean
 }
 
 /** Holds the typed text itself, so that a key press draws no conversation anew. */
-export function ChatBar({ draft, modes, pending }: ChatBarProps) {
+export function ChatBar({ draft, modes }: ChatBarProps) {
   const t = useDictionary()
   const slot = useShellFooterSlot()
   const [text, setText] = useTyped('chat', '')
 
-  /** An unanswered question stands in its field again. */
+  /** It stands in its field until it leaves, and an unanswered question again. */
   function send() {
-    const sending = draft.send(text)
-    if (!sending) return
-    setText('')
-    void sending.then((isAnswered) => isAnswered || setText((typed) => typed || text))
+    draft.send(text, undefined, (answered) => {
+      setText((typed) => (typed === text ? '' : typed))
+      void answered.then((isAnswered) => isAnswered || setText((typed) => typed || text))
+    })
   }
 
   const chips = modes.map((mode) => (
@@ -50,7 +49,7 @@ export function ChatBar({ draft, modes, pending }: ChatBarProps) {
           onSubmit={send}
           placeholder={t('assist.ask')}
           sendLabel={t('assist.send')}
-          pending={pending}
+          pending={draft.isSending}
           disabled={!text.trim()}
           chips={chips}
           photo={draft.photo}

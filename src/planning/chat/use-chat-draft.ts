@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Desk } from '#core/config/desk.ts'
 import { errorMessage, isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
@@ -14,6 +14,13 @@ import type { AssistantMode } from './chat.ts'
 import type { AssistantConversation } from './use-conversation.ts'
 
 const MAX_PHOTO_BYTES = 12_000_000
+
+interface Message {
+  text: string
+  sentModes: AssistantMode[]
+  /** Hears of the message as it leaves, and then, in time, whether it was answered. */
+  onLeave?: (answered: Promise<boolean>) => void
+}
 
 /** What goes with the next message, its modes and its photo, and the one rule by which everything is sent. */
 export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
@@ -41,22 +48,36 @@ export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
     }
   }
 
-  /** Answers nothing where the message did not leave, and else, in time, whether it was answered. */
-  function send(text: string, sentModes = modes): Promise<boolean> | undefined {
+  const isReady = !conversation.isOpening && !isReading
+  /** Sent before its conversation was there, and goes out once it is. */
+  const [early, setEarly] = useState<Message>()
+
+  function send(text: string, sentModes = modes, onLeave?: Message['onLeave']): void {
     const message = text.trim()
-    if (!message || isReading || conversation.isSending || !conversation.thread) return undefined
+    if (!message || conversation.isSending) return
+    if (!isReady) return setEarly({ text, sentModes, onLeave })
     if (account) shopStorage(account).write(ASSISTANT_TRIED_KEY, '1')
     setModes(sentModes)
     const imageData = sentModes.includes('vision') ? photo : ''
-    if (imageData === undefined) {
-      toast.error(t('assist.photoNeed'))
-      return undefined
-    }
-    return conversation.send({ message, modes: sentModes, imageData, locale, desk }).then((isAnswered) => {
-      if (isAnswered) setPhoto((attached) => (attached === imageData ? undefined : attached))
-      return isAnswered
-    })
+    if (imageData === undefined) return void toast.error(t('assist.photoNeed'))
+    const answered = conversation
+      .send({ message, modes: sentModes, imageData, locale, desk })
+      .then((isAnswered) => {
+        if (isAnswered) setPhoto((attached) => (attached === imageData ? undefined : attached))
+        return isAnswered
+      })
+    onLeave?.(answered)
   }
+
+  const sendEarly = useEffectEvent(() => {
+    if (!early) return
+    setEarly(undefined)
+    send(early.text, early.sentModes, early.onLeave)
+  })
+  const isFree = isReady && !conversation.isSending
+  useEffect(() => {
+    if (isFree) queueMicrotask(sendEarly)
+  }, [isFree])
 
   return {
     modes,
@@ -65,6 +86,7 @@ export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
     photo,
     attach: (file: File) => void attach(file),
     removePhoto: () => setPhoto(undefined),
+    isSending: conversation.isSending || early !== undefined,
     send,
   }
 }

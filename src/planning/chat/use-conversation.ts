@@ -101,6 +101,8 @@ export function useConversation(enabled: boolean) {
       ({ isPending, request }) => isPending && request?.threadId === thread?.threadId,
     ),
     isClearing: clearing.isPending,
+    /** What is said now belongs to the conversation that is on its way. */
+    isOpening: thread === undefined || loading.isPending,
     send,
     open: loading.send,
     clear: clearing.send,

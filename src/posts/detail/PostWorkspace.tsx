@@ -47,8 +47,8 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
   const detail = usePostState(post)
   const { stage, isTextOpen, own, video, dispute } = detail
   const isVideo = post.mediaKind === 'video'
-  // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
-  const [isFileFirst] = useState(video.isMissing && stage !== 'planned')
+  // A file that has to be picked or sent again is the first thing to do; its box does not move once that is done.
+  const [isFileFirst] = useState((video.isMissing || video.isOnlyHere) && stage !== 'planned')
   const videoBox = isVideo && isTextOpen && <VideoBox fallback={<Skeleton className="h-44" />} />
   if (isGone)
     return <PostMissing fallback={null} unsaved={own.caption === post.caption ? undefined : own.caption} />

@@ -68,11 +68,14 @@ export const postActionMutation = (postId: string, onVideoPercent?: OnPercent) =
     meta: { changes: PUBLISHING_CHANGES },
   })
 
-/** For a file that is picked on the post's page. */
+/** For a file that is picked on the post's page, or that the composer could not send. */
 export const storeVideoMutation = (post: Post, onProgress: OnPercent) =>
   mutationOptions({
     mutationFn: (file: File, { client }) =>
-      storeVideoIfPossible(client, post.id, file, { pickedFor: post, onProgress }),
+      storeVideoIfPossible(client, post.id, file, {
+        pickedFor: file === getPickedVideo(post) ? undefined : post,
+        onProgress,
+      }),
     mutationKey: postChangeKey(post.id),
     meta: { changes: ['posts'] },
   })

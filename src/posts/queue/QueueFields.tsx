@@ -96,7 +96,7 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
           <SearchField label="Paylaşımlarda ara" value={search} onValue={setSearch} className="my-1 w-full" />
         )}
         {posts.length > 0 && listed.length === 0 && <p className="text-small text-soft">Sonuç yok</p>}
-        <div className="-mx-1 max-h-72 divide-y overflow-y-auto px-1">
+        <div tabIndex={-1} className="-mx-1 max-h-72 divide-y overflow-y-auto px-1">
           {listed.map(({ id, label, text, nearDay, passedOver }) => (
             <Checkbox key={id} checked={ticked.includes(id)} onChange={(isTicked) => tick(id, isTicked)}>
               {label}

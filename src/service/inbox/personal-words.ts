@@ -16,8 +16,8 @@ const CONTACT = new RegExp(
   'gu',
 )
 
-const STREET = String.raw`(?:mah|mh|cad|cd(?=\.| no)|sok|sk|blv|bulv|apt)(?!\p{L})|(?:mahalle|cadde|soka[kg](?! (?:kedi|kop|hayvan|lezzet))|bulvar|apartman)\p{L}*|(?<!web |internet )sitesi\p{L}*|(?:\p{L}\d?|\d)[ -]?blok(?!\p{L})`
-const DOOR = String.raw`(?:(?:kapi |bina |ev )?no|(?:kapi |bina )?numara(?:si)?|kapi sifresi|daire|kat|[dk](?=[ .]?:))[ .:]{0,3}\d+(?:[/-]\d+)?(?:\/?\p{L}(?!\p{L}))?`
+const STREET = String.raw`(?:mah|mh|cad|cd(?=\.| no| \d)|sok|sk|blv|bulv|apt)(?!\p{L})|(?:mahalle|cadde|soka[kg](?! (?:kedi|kop|hayvan|lezzet))|bulvar|apartman)\p{L}*|(?<!web |internet )sitesi\p{L}*|(?:\p{L}\d?|\d)[ -]?blok(?!\p{L})`
+const DOOR = String.raw`(?:(?:kapi |bina |ev )?no|(?:kapi |bina )?numara(?:si)?|kapi sifresi|daire|kat|[dk](?=[ .]?:)|(?<=\d ?)[dk])[ .:]{0,3}\d+(?:[/-]\d+)?(?:\/?\p{L}(?!\p{L}))?`
 const ABROAD = String.raw`\d+ (?:\p{L}+ ){1,2}(?:street|st|avenue|ave|road|rd|lane)|(?:flat|apartment) \d+`
 const ENDING = String.raw`(?:[' ]?(?:y?[ae]|[dt][ae]n?))?(?!\p{L})`
 /** "Gül sok. no 5/3'e", "daire 4". One kind alone may tell the size of a shoe, or name a whole quarter. */
@@ -26,7 +26,7 @@ const ADDRESS_PART = new RegExp(
   'gu',
 )
 /** In a text as it was written: "adresim Bostancı, parkın yanı", but not "adresimi değiştirebilir miyim". */
-const OWN_ADDRESS = /(?<!\p{L})(?:[Aa]dresim(?: şu| şöyle)?|[Mm]y address is)(?::|(?= \p{Lu}))/gu
+const OWN_ADDRESS = /(?<!\p{L})(?:[Aa]dres(?:im)?(?: şu| şöyle)?:|[Aa]dresim(?= \p{Lu})|[Mm]y address is)/gu
 
 const ASKED = allOf(
   String.raw`(?:\p{L}+r)?m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n(?:[ıiuü]z)?|yd[ıi])?`,
@@ -49,7 +49,8 @@ const INTRODUCED =
 function withoutName(message: string, name: string): string {
   const names = plainLetters(name).match(/\p{L}{2,}/gu) ?? []
   if (names.length === 0) return message
-  const whole = names.length > 1 ? [String.raw`(?<!\p{L})${names.join('[ ]')}(?:'\p{L}+)?(?!\p{L})`] : []
+  const whole =
+    names.length > 1 ? [String.raw`(?<!\p{L})(?:ben )?${names.join(' ')}(?:'\p{L}+)?(?!\p{L})`] : []
   const signed = String.raw`(?<=^|[\n,.!] ?)(?:${names.join('|')})(?: (?:${names.join('|')}))*(?= ?(?:$|[\n,.!]))`
   return replacePlain(message, new RegExp([...whole, signed].join('|'), 'gu'), () => '')
 }
@@ -60,7 +61,8 @@ function askedIn(piece: string): string[] {
   return parts.flatMap((part) => {
     const words = part.replace(CUT_ADDRESS, '')
     const last = [...plainLetters(words).matchAll(ASKED)].at(-1)
-    if (!last) return /\p{L}{2}.*\?/u.test(words) ? words : []
+    const start = words.search(/\p{L}{2}/u)
+    if (!last) return start >= 0 && words.includes('?', start) ? words : []
     // What leads to a street is its name.
     return part === words ? words : words.slice(0, last.index + last[0].length)
   })
@@ -91,6 +93,13 @@ export function withoutPersonal(message: string, name: string): string {
     .join('\n')
 }
 
-/** What a shopkeeper writes or pastes, without the numbers and addresses in it. */
-export const withoutContacts = (text: string) =>
-  withoutReach(text).replace(new RegExp(`(?:\\p{Lu}\\p{L}+ ){0,3}${CUT_ADDRESS}|${CUT}`, 'gu'), '…')
+/** As in "Ayşe Hanım". */
+const TITLED = /(?<!\p{L})(?:\p{Lu}\p{L}+ ){1,2}(?=(?:Hanım|Bey)(?!\p{L}))/gu
+
+/** What a shopkeeper writes or pastes, without the numbers, addresses and names in it. `kept` are the shop's own names. */
+export function withoutContacts(text: string, kept = ''): string {
+  const own = plainLetters(kept)
+  return withoutReach(text)
+    .replace(new RegExp(`(?:\\p{Lu}\\p{L}+ ){0,3}${CUT_ADDRESS}|${CUT}`, 'gu'), '…')
+    .replace(TITLED, (name) => (own.includes(plainLetters(name)) ? name : '… '))
+}

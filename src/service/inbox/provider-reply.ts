@@ -19,12 +19,18 @@ import { isTrue } from './true-reply.ts'
 
 const MOST_CARDS = 30
 
-const STOCK_WORDS = { none: '', in: 'in stock', low: 'few left', out: 'sold out' }
+const STOCK_WORDS = {
+  none: '',
+  in: 'in stock (stokta var)',
+  low: 'few left (az kaldı)',
+  out: 'sold out (tükendi)',
+}
 
 function amountsOf(card: StoredCard) {
   const [price, { discountPercent }] = [priceToPay(card), card]
   const isTakenOff = price !== card.priceTl
-  const discount = discountPercent && `%${discountPercent} discount${isTakenOff ? ', taken off already' : ''}`
+  const discount =
+    discountPercent && `%${discountPercent} discount (indirim)${isTakenOff ? ', taken off already' : ''}`
   return [price && formatMoney(price, 'tr'), discount].filter(Boolean)
 }
 

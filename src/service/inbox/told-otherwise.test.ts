@@ -3,7 +3,7 @@ import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { isTrue } from './true-reply.ts'
 
 const RULE =
-  'Kredi kartı geçiyor. Glutensiz pasta yapmıyoruz. Randevuyla çalışıyoruz. Küçük ırk köpek tıraşı 900 TL, büyük ırk 1.400 TL. Otoparkımız yok ama karşıda belediye otoparkı var.'
+  'Kredi kartı geçiyor. Glutensiz pasta yapmıyoruz. Randevuyla çalışıyoruz. Küçük ırk köpek tıraşı 900 TL, büyük ırk 1.400 TL. Otoparkımız yok ama karşıda belediye otoparkı var. İsim yazıyoruz, 3 gün sürer. Havlu getirin.'
 
 test.each([
   ['Kartla ödeyebilir miyim?', 'Merhaba, tabii ki! Kredi kartı ile ödeme yapabilirsiniz. 😊', true],
@@ -16,6 +16,10 @@ test.each([
   ['Golden tıraşı ne kadar?', 'Büyük ırk köpek tıraşımız 1.400 TL.', true],
   ['Golden tıraşı ne kadar?', 'Küçük ırk köpek tıraşımız 1.400 TL.', false],
   ['Otopark var mı?', 'Kendi otoparkımız bulunmuyor ancak hemen karşımızda belediye otoparkı mevcut.', true],
+  ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 3 gün sürüyor.', true],
+  ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 2 gün sürüyor.', false],
+  ['Havlu var mı?', 'Havlunuzu getirmenizi rica ederiz.', true],
+  ['Havlu var mı?', 'Evet, havlu veriyoruz.', false],
   ['Otopark var mı?', 'Evet, otoparkımız ve bahçemiz var.', false],
   ['Bugün gelir mi?', 'Baklava 1.100 TL, bugün kapınızda!', false],
   ['Etek söküldü', 'Yaşadığınız sorun için özür dileriz. Eteğinizi getirirseniz ilgileniriz.', true],

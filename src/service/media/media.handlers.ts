@@ -24,7 +24,7 @@ export const handlers: Handlers = {
   forget: (userId) => removeFilesOf(shopOwnedBy(userId)),
   addresses: [
     signedInAddress('POST', UPLOAD_TOKEN_ROUTE, async ({ actor, request }) =>
-      json(issueTicket(actor.workspaceId, await readJson(request, TICKET_REQUEST))),
+      json(issueTicket(actor.workspaceId, await readJson(request, TICKET_REQUEST), request.url)),
     ),
     signedInAddress(
       'PUT',

@@ -9,7 +9,7 @@ import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { jpegOf } from '#tests/kit/make-post.ts'
 import { photo } from '#tests/kit/photos.ts'
-import { findAsset, findAssetByRef, keepFile, readAsset } from './assets.ts'
+import { findAsset, findAssetByRef, keepFile, readAsset, removeAsset } from './assets.ts'
 import { fileOf } from './files.ts'
 import { handlers } from './media.handlers.ts'
 import { serveAsset } from './serve-asset.ts'
@@ -23,7 +23,11 @@ let owner: WorkspaceId
 beforeEach(() => void (owner = makeActor().workspaceId))
 
 const ticket = (pathname: string, kind: string, size: number) =>
-  issueTicket(owner, { pathname, clientPayload: JSON.stringify({ kind, size }), multipart: size > 8 * MB })
+  issueTicket(
+    owner,
+    { pathname, clientPayload: JSON.stringify({ kind, size }), multipart: size > 8 * MB },
+    'http://site.test/',
+  )
 const put = (token: string, part: number, body: Uint8Array<ArrayBuffer>, by = owner) =>
   takePart(by, token, part, new Request('http://site.test/', { method: 'PUT', body }))
 
@@ -49,7 +53,7 @@ test('parts come in any order and twice, and make one file that is registered on
   const { token } = ticket('uploads/a.mp4', 'video', video.length)
 
   expect(await Promise.all([put(token, 2, part(2)), put(token, 0, part(0))])).toEqual([{}, {}])
-  expect(ticket('uploads/a.mp4', 'video', video.length).token).toBe(token)
+  expect(ticket('uploads/a.mp4', 'video', video.length)).toMatchObject({ token, missingParts: [1] })
   expect(() => registerUpload(owner, 'uploads/a.mp4', 'video')).toThrow('Dosya eksik geldi')
   const last = await put(token, 1, part(1))
   expect(last.blob?.pathname).toBe('uploads/a.mp4')
@@ -57,6 +61,7 @@ test('parts come in any order and twice, and make one file that is registered on
 
   const registered = registerUpload(owner, 'uploads/a.mp4', 'video')
   expect(await put(token, 1, part(0))).toEqual(last)
+  expect(ticket('uploads/a.mp4', 'video', video.length)).toMatchObject({ missingParts: [], ...last })
   expect(registerUpload(owner, 'uploads/a.mp4', 'video')).toEqual(registered)
   expect((await readAsset(findAsset(owner, registered.assetId)!)).equals(video)).toBe(true)
 })
@@ -118,6 +123,14 @@ test('what was never registered is cleared away, what was stays', async () => {
   for (const input of tokens) await forgetUpload.run(makeJob(owner, input, input))
   expect(tokens.map((token) => existsSync(fileOf(owner, token)))).toEqual([true, false])
   expect(() => registerUpload(owner, 'uploads/left.jpg', 'processed')).toThrow('bulunamadı')
+})
+
+test('a file that went with its post is uploaded anew under its path', async () => {
+  const token = await uploaded('uploads/a.jpg')
+  registerUpload(owner, 'uploads/a.jpg', 'processed')
+  await removeAsset(owner, token)
+  const anew = ticket('uploads/a.jpg', 'processed', jpeg.length)
+  expect([anew.token === token, anew.missingParts, anew.blob]).toEqual([false, [0], undefined])
 })
 
 test("an account's files go with it, and nobody else's", async () => {

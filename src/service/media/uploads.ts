@@ -1,9 +1,10 @@
+import { existsSync } from 'node:fs'
 import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { sniffImageFormat } from '#media/convert/sniff.ts'
 import { MAX_PICTURE_PIXELS, MAX_UPLOAD_BYTES } from '#media/formats.ts'
-import { MULTIPART_THRESHOLD_BYTES, SOURCE_ASSET_MAX_BYTES, UPLOAD_KINDS } from '#media/upload/upload.ts'
+import { SOURCE_ASSET_MAX_BYTES, UPLOAD_KINDS } from '#media/upload/upload.ts'
 import type {
   PartAnswer,
   RegisteredMedia,
@@ -21,8 +22,8 @@ import type { Asset, Extension } from './assets.ts'
 import { hasFewPixels } from './few-pixels.ts'
 import { fileOf, removeFile, writeAt } from './files.ts'
 
-/** Small enough that a weak connection loses little with one. */
-export const PART_BYTES = 4 * 1024 * 1024
+/** Twenty seconds on a weak line. A request may take five minutes, and a broken one is lost. */
+export const PART_BYTES = 256 * 1024
 const ABANDONED_AFTER_MS = DAY_MS
 const PATH_PATTERN = /^uploads\/[\w-]{1,64}\.(\w{3,4})$/
 
@@ -89,10 +90,14 @@ function readPayload(text: string) {
   }
 }
 
-/** Asked again for the same file, it gives the same ticket: the first answer may have been lost. */
+/**
+ * Asked again for the same file, it gives the same ticket and says what is missing: the first answer may have been lost,
+ * or the line has broken off.
+ */
 export function issueTicket(
   owner: WorkspaceId,
-  { pathname, clientPayload, multipart }: TicketRequest,
+  { pathname, clientPayload }: TicketRequest,
+  origin: string,
 ): UploadTicket {
   const { kind, size } = readPayload(clientPayload)
   const ext = PATH_PATTERN.exec(pathname)?.[1]
@@ -102,11 +107,27 @@ export function issueTicket(
   if (size === 0) throw new Refusal(REFUSALS.empty)
   if (size > maxBytes) throw new Refusal(REFUSALS.tooLarge(maxBytes / 1024 / 1024), 413)
 
-  const partSize = multipart || size > MULTIPART_THRESHOLD_BYTES ? PART_BYTES : size
+  const partSize = Math.min(size, PART_BYTES)
   const upload =
-    uploadAt(owner, pathname) ?? beginUpload({ owner, pathname, kind, ext: ext as Extension, size, partSize })
+    uploadThere(owner, pathname) ??
+    beginUpload({ owner, pathname, kind, ext: ext as Extension, size, partSize })
   if (upload.kind !== kind || upload.size !== size) throw new Refusal(REFUSALS.invalid, 409)
-  return { token: upload.id, partSize: upload.partSize }
+  const { id, missingParts } = upload
+  return { token: id, partSize: upload.partSize, missingParts, ...storedAs(upload, origin) }
+}
+
+/** One whose file went with its post begins anew. */
+function uploadThere(owner: WorkspaceId, pathname: string): Upload | undefined {
+  const upload = uploadAt(owner, pathname)
+  if (!upload || upload.missingParts.length > 0 || existsSync(fileOf(owner, upload.id))) return upload
+  uploads.remove(owner, upload.id)
+  return undefined
+}
+
+/** Empty until all parts are there. */
+function storedAs(upload: Upload, origin: string): PartAnswer {
+  if (upload.missingParts.length > 0) return {}
+  return { blob: { url: new URL(registeredAs(upload).ref, origin).href, pathname: upload.pathname } }
 }
 
 const partCount = ({ size, partSize }: Pick<Upload, 'size' | 'partSize'>) => Math.ceil(size / partSize)
@@ -147,8 +168,7 @@ export async function takePart(
     missingParts: current.missingParts.filter((missing) => missing !== part),
   }))
   if (!now) throw new Refusal(REFUSALS.unknown, 404)
-  if (now.missingParts.length > 0) return {}
-  return { blob: { url: new URL(registeredAs(now).ref, request.url).href, pathname: now.pathname } }
+  return storedAs(now, request.url)
 }
 
 /** Pictures go out to the platforms, so they are looked at. Sources and videos are only kept. */

@@ -20,8 +20,8 @@ const THIS_WEEK = /(?<!\p{L})bu (?<span>hafta|ay)(?:l[iu]k)?(?! ?son|\p{L})/gu
  */
 const NEW_PRICE = new RegExp(
   [
-    String.raw`${BEGINS}(?:(?<!\p{L})\d[\d.,]*(?: tl)?${FROM} )?${SUM}(?:(?<tl> tl)(?:${TO}|${FROM})?|${TO}|${FROM}(?= (?:ver|sat|paylas|duyur)))?`,
-    String.raw`(?: ${SETS}| (?:yeni|guncel) fiyat\p{L}*|(?<=(?<!\p{L})fiyat(?:i|ini|imiz) \S+)(?= (?:bu|o)nu |,|$)|(?<=\d'? ?[dt][ae]n)(?= (?:paylas|duyur)))(?: artik(?!\p{L}))?`,
+    String.raw`${BEGINS}(?:(?<![\p{L}\d.,])\d[\d.,]*(?: tl)?${FROM} )?${SUM}(?:(?<tl> tl)(?:${TO}|${FROM})?|${TO}|${FROM}(?= (?:ver|sat|paylas|duyur)))?`,
+    String.raw`(?: ${SETS}| (?:yeni|guncel) fiyat\p{L}*|(?<=(?<!\p{L})fiyat(?:i|ini|imiz) \S{1,15})(?= (?:bu|o)nu |,|$)|(?<=\d'? ?[dt][ae]n)(?= (?:paylas|duyur)))(?: artik(?!\p{L}))?`,
   ].join(''),
   'gu',
 )

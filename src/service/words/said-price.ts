@@ -27,7 +27,7 @@ const PAID_BESIDE = new RegExp(
   ].join('|'),
   'gu',
 )
-const WITH_ITS_WORDS = new RegExp(String.raw`[^\s,;:.!?][^,;:.!?\n]{0,200}?${MONEY}`, 'gu')
+const WITH_ITS_WORDS = new RegExp(String.raw`(?<![^\s,;:.!?])[^\s,;:.!?][^,;:.!?\n]{0,200}?${MONEY}`, 'gu')
 /** Says nothing of what is paid for: "son fiyat", "900 TL yerine", and the ending of "simidimiz". */
 const OF_PRICE =
   /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|metre(?:kare)?si|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu
@@ -49,7 +49,7 @@ export function sumsApart(text: string, product?: Pick<ProductCard, 'name' | 'co
       }),
     text,
   )
-  return { own: own.replace(/[\s,]+$/, ''), beside }
+  return { own: own.replace(/(?<![\s,])[\s,]+$/, ''), beside }
 }
 
 /** What a text says of a price. */

@@ -14,6 +14,10 @@ const NO_ROOM_FOR_BOTH = '(width < 64rem)'
 
 const returnToRow = () => document.querySelector<HTMLElement>('.inbox-row[aria-current]')?.focus()
 
+/** Beside the list, where the conversation is no screen of its own. */
+const goToName = () =>
+  document.querySelector<HTMLElement>('.inbox-conversation h2')?.focus({ preventScroll: true })
+
 /** On a narrow screen the conversation is a view of its own, which the phone's back button leaves. */
 export function useConversationView(isPicked: boolean) {
   const router = useRouter()
@@ -30,7 +34,7 @@ export function useConversationView(isPicked: boolean) {
   )
 
   const enter = useCallback(() => {
-    if (!isNarrow) return
+    if (!isNarrow) return void requestAnimationFrame(goToName)
     void router.navigate({ to: '.', search: true, state: { showsConversation: true }, replace: isEntered })
   }, [router, isNarrow, isEntered])
 

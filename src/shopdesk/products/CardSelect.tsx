@@ -31,7 +31,7 @@ export function CardSelect({ cardId = '', onPick }: CardSelectProps) {
   return (
     <div className="grid gap-2">
       {searchField}
-      <SelectField label={texts.label} disabled={isPending} value={cardId} onValue={pick}>
+      <SelectField label={texts.label} disabled={isPending} value={cardId} onTake={pick}>
         <option value="">{outcome || texts.none}</option>
         {options}
       </SelectField>

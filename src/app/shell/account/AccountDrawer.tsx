@@ -50,7 +50,7 @@ function Panel({ onClose, onOpenSupport }: { onClose: () => void; onOpenSupport:
             <X />
           </Button>
         </div>
-        <div className="shell-sheet-body">
+        <div tabIndex={-1} className="shell-sheet-body">
           <Button asChild variant="outline" className="mt-4 mb-6 w-full">
             <Link to="/profil" hash="davet" activeOptions={{ includeHash: true }} onClick={onClose}>
               <Gift />

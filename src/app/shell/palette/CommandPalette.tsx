@@ -33,8 +33,10 @@ export function CommandPalette({ typed, onClose }: CommandPaletteProps) {
   const listId = useId()
   const [search, setSearch] = useState(typed)
   const [selected, setSelected] = useState(0)
-  const entries = searchPalette(paletteEntries(useDesk(), locale), search)
-  const optionId = (place: number) => `${listId}-${place}`
+  const all = paletteEntries(useDesk(), locale)
+  const entries = searchPalette(all, search)
+  /** Its own in every search, or a browser would not notice that another entry has come first. */
+  const optionId = (entry: PaletteEntry) => `${listId}-${all.indexOf(entry)}`
 
   function run(entry: PaletteEntry) {
     onClose()
@@ -52,7 +54,7 @@ export function CommandPalette({ typed, onClose }: CommandPaletteProps) {
     if (!step) return run(entry)
     const next = Math.min(entries.length - 1, Math.max(0, selected + step))
     setSelected(next)
-    document.getElementById(optionId(next))?.scrollIntoView({ block: 'nearest' })
+    document.getElementById(optionId(entries[next]!))?.scrollIntoView({ block: 'nearest' })
   }
 
   return (
@@ -65,7 +67,7 @@ export function CommandPalette({ typed, onClose }: CommandPaletteProps) {
             aria-label={texts.label}
             aria-expanded={entries.length > 0}
             aria-controls={listId}
-            aria-activedescendant={entries.length ? optionId(selected) : undefined}
+            aria-activedescendant={entries[selected] && optionId(entries[selected])}
             placeholder={texts.placeholder}
             autoComplete="off"
             spellCheck={false}
@@ -91,7 +93,7 @@ export function CommandPalette({ typed, onClose }: CommandPaletteProps) {
           {entries.map((entry, place) => (
             <button
               key={entry.title}
-              id={optionId(place)}
+              id={optionId(entry)}
               type="button"
               role="option"
               tabIndex={-1}

@@ -13,7 +13,7 @@ afterEach(() => {
   deviceStorage.clear()
 })
 
-const setOnline = (onLine: boolean) => vi.stubGlobal('navigator', { onLine })
+const setOnline = (onLine: boolean, connection = {}) => vi.stubGlobal('navigator', { onLine, connection })
 const queued = () => readSnapQueue().map(({ image }) => image)
 
 /** A sheet on a device without a connection, with a button for each photo. */
@@ -66,6 +66,19 @@ test('a queued photo that is sent again by hand leaves the queue once it is answ
   expect(queued()).toEqual(['simit', 'çay'])
   await press('simit')
   expect(queued()).toEqual(['çay'])
+})
+
+test('what saves data or is slow sends all the same, and a slow line loses no photo', async () => {
+  const work = await openSheet()
+  setOnline(true, { saveData: true, downlink: 10 })
+  await press('simit')
+  setOnline(true, { downlink: 0.3 })
+  work.mockResolvedValueOnce(new TypeError('Failed to fetch'))
+  await press('çay')
+  expect(work.mock.calls).toMatchObject([[{ image: 'simit' }], [{ image: 'çay' }]])
+  expect([tell.mock.calls, queued()]).toEqual([[], ['çay']])
+  await press('çay')
+  expect(queued()).toEqual([])
 })
 
 test('the queue holds two photos of each person, and nobody’s makes way for somebody else’s', () => {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
+import { isWeakConnection } from '#core/browser/network.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
@@ -7,7 +8,6 @@ import { useUser } from '#core/session/session.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { preloadWorker } from '#media/worker/client.ts'
-import { isWeakConnection } from './connection.ts'
 import {
   giveTurn,
   queueHolds,
@@ -44,7 +44,7 @@ interface Sheet {
   work: (photo: SentPhoto) => Promise<unknown>
 }
 
-/** Gives a sheet the queued photos of its kind. What it answers sends a new photo, or queues it on a weak line. */
+/** Gives a sheet the queued photos of its kind. What it answers sends a new photo, or queues it without a line. */
 export function usePhotoQueue(kind: QueueKind, { open, isTaken, work }: Sheet) {
   const texts = useTexts(TEXTS)
   const userId = useUser()?.id
@@ -88,6 +88,8 @@ export function usePhotoQueue(kind: QueueKind, { open, isTaken, work }: Sheet) {
     const entry = { ...photo, kind, userId, id: crypto.randomUUID(), at: Date.now() }
     // A second press must not push another photo out of the queue.
     const isKept = writeSnapQueue([...queueWithout(photo), entry])
+    // On a slow line it is only kept for the case that the line breaks off, or the page ends.
+    if (navigator.onLine) return send(photo)
     return isKept ? toast(texts.queued) : toast.error(texts.notQueued)
   }
 }

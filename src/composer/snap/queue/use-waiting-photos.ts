@@ -3,8 +3,8 @@ import { currentDraft } from '#composer/draft/draft-store.ts'
 import { tool as shelf } from '#composer/shelf/shelf.tool.ts'
 import { tool as snap } from '#composer/snap/snap.tool.ts'
 import { openTool } from '#composer/tools/tool-store.ts'
+import { isWeakConnection, networkInformation } from '#core/browser/network.ts'
 import { useUser } from '#core/session/session.ts'
-import { isWeakConnection, networkInformation } from './connection.ts'
 import { giveTurn } from './snap-queue.ts'
 
 function openWaitingSheet(): void {

@@ -21,7 +21,7 @@ export function TemplateChoice({ stored, mayChoose }: { stored: string; mayChoos
           hint={templates.length === 0 && 'Hesapta şablon yok. Aşağıdan görselli bir şablon iste.'}
           disabled={!mayChoose}
           value={isPending ? request : stored}
-          onValue={(name) => void send(name)}
+          onTake={(name) => void send(name)}
         >
           <option value="">Seç</option>
           {templates.map(({ name, language, status }) => (

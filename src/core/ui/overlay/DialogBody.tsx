@@ -24,13 +24,15 @@ function useHiddenEdge() {
 export function DialogBody({ children }: { children: ReactNode }) {
   const [top, markTop] = useHiddenEdge()
   const [end, markEnd] = useHiddenEdge()
+  const scrolls = top.isHidden || end.isHidden
   return (
     <div
       className="ui-dialog-body"
       data-more-above={top.isHidden || undefined}
       data-more-below={end.isHidden || undefined}
+      // Firefox stops at whatever scrolls, unless it is told not to.
       // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- the keyboard scrolls it from any control in it, or from here
-      tabIndex={top.isInText || end.isInText ? 0 : undefined}
+      tabIndex={top.isInText || end.isInText ? 0 : scrolls ? -1 : undefined}
     >
       <span ref={markTop} className="-mb-4" />
       {children}

@@ -21,19 +21,21 @@ export function coverDialogs(stays: boolean): void {
 }
 
 /** The library's own × would come before the offer, and Enter would close what somebody wants back. */
-export function undoOrClose(undo: () => unknown, close: () => void) {
+export function undoOrClose(undo: (() => unknown) | undefined, close: () => void) {
   const texts = TEXTS[pageLocale()]
   return (
     <>
-      <button
-        type="button"
-        onClick={() => {
-          close()
-          undo()
-        }}
-      >
-        {texts.undo}
-      </button>
+      {undo && (
+        <button
+          type="button"
+          onClick={() => {
+            close()
+            undo()
+          }}
+        >
+          {texts.undo}
+        </button>
+      )}
       <button type="button" aria-label={texts.close} onClick={close}>
         <X className="size-5" />
       </button>

@@ -10,6 +10,8 @@ interface ToastOptions extends Pick<ExternalToast, 'duration' | 'description' | 
    * the next for a few seconds. What has a button of its own too gives a `duration`.
    */
   undo?: () => unknown
+  /** Holds steps to carry out: on this screen until it is closed or replaced, and on no other. */
+  stays?: boolean
 }
 
 type Kind = 'message' | 'success' | 'error' | 'info' | 'warning' | 'loading'
@@ -19,7 +21,7 @@ const UNDO_ELSEWHERE_MS = 6000
 let told = 0
 
 /** The library knows it by a `key` of its own, since it would take an `id` used again for the one it is removing. */
-let showing: { id: ToastId; key: number; offersUndo: boolean } | undefined
+let showing: { id: ToastId; key: number; offersUndo: boolean; onlyAt?: string } | undefined
 
 /** The library comes after the page can be used; what is told before waits for it, in order. */
 function whenLoaded(act: (library: typeof import('./toast-library.tsx')) => void): void {
@@ -37,13 +39,19 @@ function dismiss(id = showing?.id): void {
 }
 
 function tell(kind: Kind) {
-  return (text: string, { id = `toast-${++told}`, undo, ...options }: ToastOptions = {}): ToastId => {
+  return (
+    text: string,
+    { id = `toast-${++told}`, undo, stays = false, ...options }: ToastOptions = {},
+  ): ToastId => {
     if (showing && showing.id !== id) dismiss(showing.id)
     const key = showing?.key ?? ++told
-    showing = { id, key, offersUndo: undo !== undefined }
+    showing = { id, key, offersUndo: undo !== undefined, onlyAt: stays ? location.pathname : undefined }
     whenLoaded((library) => {
-      library.coverDialogs(kind === 'loading' || (undo !== undefined && !options.duration))
-      const offer = undo && { action: library.undoOrClose(undo, () => dismiss(id)), duration: Infinity }
+      library.coverDialogs(kind === 'loading' || stays || (undo !== undefined && !options.duration))
+      const offer = (undo || stays) && {
+        action: library.undoOrClose(undo, () => dismiss(id)),
+        duration: Infinity,
+      }
       library.toast[kind](text, { ...offer, ...options, id: key })
     })
     return id
@@ -51,8 +59,10 @@ function tell(kind: Kind) {
 }
 
 /** For a screen that has gone. On the next one an offer covers what is read there. */
-function endUndoSoon(): void {
-  if (showing?.offersUndo) setTimeout(dismiss, UNDO_ELSEWHERE_MS, showing.id)
+function endWithScreen(): void {
+  const { id, offersUndo, onlyAt = location.pathname } = showing ?? {}
+  if (onlyAt !== location.pathname) dismiss(id)
+  else if (offersUndo) setTimeout(dismiss, UNDO_ELSEWHERE_MS, id)
 }
 
 /** One at a time: a new one takes the place of the old, and it outlives the screen that told it. */
@@ -64,5 +74,5 @@ export const toast = Object.assign(tell('message'), {
   /** Stays until it is replaced or dismissed. */
   loading: tell('loading'),
   dismiss,
-  endUndoSoon,
+  endWithScreen,
 })

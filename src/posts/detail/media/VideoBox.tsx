@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Progress } from '#core/ui/status/Progress.tsx'
@@ -16,6 +18,8 @@ const TEXTS = defineTexts({
     explanation:
       'YouTube ve TikTok yalnız video kabul eder. Galeriden bir video seç. YouTube gizli yüklenir. TikTok denetlenene kadar yalnızca sana görünür.',
     onlyCover: 'Yalnız kapak duruyor. Yayın için videoyu yeniden seç.',
+    onlyHere: 'Video henüz yüklenmedi, yalnız bu cihazda duruyor. Sayfayı kapatmadan yükle.',
+    send: 'Videoyu yükle',
     pick: 'Galeriden video seç',
     storing: 'Video yükleniyor',
     stored: 'Video hazır',
@@ -26,6 +30,9 @@ const TEXTS = defineTexts({
     explanation:
       'YouTube and TikTok only accept video. Pick a video from your gallery. YouTube uploads as private. TikTok shows it only to you until it is reviewed.',
     onlyCover: 'Only the cover is left. Pick the video again to publish.',
+    onlyHere:
+      'The video is not uploaded yet and is only on this device. Upload it before you close the page.',
+    send: 'Upload the video',
     pick: 'Pick a video from gallery',
     storing: 'Uploading the video',
     stored: 'The video is ready',
@@ -49,6 +56,9 @@ export function VideoBox() {
     },
     title: texts.notStored,
   })
+  // What has arrived of it is not sent again.
+  const isCutOff = storing.error !== null && isUnanswered(storing.error)
+  const unsent = isCutOff ? storing.request : video.isOnlyHere ? video.file : undefined
 
   function take(file: File) {
     const fault = videoFault(file)
@@ -60,15 +70,25 @@ export function VideoBox() {
     <section className="grid justify-items-start gap-2">
       <h2 className="text-section">Video</h2>
       <p className="text-small text-soft">{texts.explanation}</p>
-      {video.file && <p className="font-semibold wrap-anywhere">{video.file.name}</p>}
+      {(unsent ?? video.file) && (
+        <p className="font-semibold wrap-anywhere">{(unsent ?? video.file)?.name}</p>
+      )}
       {storing.isPending && (
         <>
           <Progress label={texts.storing} value={percent} max={100} />
           <VideoLimits platforms={targets} bytes={storing.request?.size ?? 0} />
         </>
       )}
-      {video.isMissing && stage !== 'planned' && (
+      {video.isMissing && !unsent && stage !== 'planned' && (
         <p className="text-small font-semibold text-bad">{texts.onlyCover}</p>
+      )}
+      {unsent && !storing.isPending && (
+        <>
+          <p className="text-small font-semibold text-bad">{texts.onlyHere}</p>
+          <Button disabled={busy} onClick={() => storing.send(unsent)}>
+            {texts.send}
+          </Button>
+        </>
       )}
       <FileButton variant="outline" accept="video/*,.mp4,.mov,.m4v,.webm" disabled={busy} onFile={take}>
         {texts.pick}

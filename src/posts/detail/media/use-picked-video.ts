@@ -1,5 +1,7 @@
+import { useQuery } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
-import { getPickedVideo, setPickedVideo } from '#posts/picked-video.ts'
+import { uploadConfigQuery } from '#media/upload/queries.ts'
+import { addressOfPicked, getPickedVideo, setPickedVideo } from '#posts/picked-video.ts'
 import type { Post } from '#posts/post.ts'
 
 interface Playback {
@@ -13,6 +15,8 @@ export function usePickedVideo(post: Post) {
   const [, setPicked] = useState<File>()
   const file = getPickedVideo(post)
   const [playback, setPlayback] = useState<Playback>()
+  const isStored = Boolean(post.videoUrl ?? (file && addressOfPicked(post.id, file)))
+  const { data: uploads } = useQuery({ ...uploadConfigQuery(), enabled: file !== undefined && !isStored })
 
   const source = file ?? post.videoUrl
 
@@ -48,6 +52,8 @@ export function usePickedVideo(post: Post) {
   return {
     /** Neither this device nor the server has it. */
     isMissing: source === undefined,
+    /** The server takes videos, and does not have this one. */
+    isOnlyHere: file !== undefined && !isStored && Boolean(uploads?.blob),
     file,
     address: current?.address,
     durationSec: current?.durationSec,

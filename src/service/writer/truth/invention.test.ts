@@ -45,6 +45,7 @@ test.each([
   ['Balans ayarı hediye!', 'Lastik'],
   ['Ücretsiz keşif', 'Perde, montaj dahil'],
   ['Montaj bizden', 'Perde, montaj dahil değil'],
+  ['Fotoğrafçı dahil', 'Kına organizasyonu'],
   ['Veterinerler öneriyor', 'Kedi maması'],
   ['Yavru kediler için uygun', 'Kedi maması'],
   ['Sıfır şeker', 'Kurabiye'],

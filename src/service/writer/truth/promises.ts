@@ -14,7 +14,7 @@ const PROMISES = claimPatterns({
   'half price': [`yarı(?:sı)? fiyat${END}|(?:%|yüzde) ?50|50 ?%|half (?:the )?price|half off`],
   'second piece': [
     `ikinci(?:s[iı]n?[ei]?|ye)?(?: (?:ürün|parça|adet|tane)${END})? (?:%|yüzde|yarı|bedava|ücretsiz|hediye|indirim)${END}`,
-    '\\d+ al(?:ana)? \\d+|second (?:one|item|piece) (?:is |at |for )?(?:half|free|\\d)|buy one',
+    '(?<!\\d)\\d+ al(?:ana)? \\d+|second (?:one|item|piece) (?:is |at |for )?(?:half|free|\\d)|buy one',
   ],
   'free delivery': [
     `(?:ücretsiz|bedava) ?(?:${DELIVERY})${END}`,
@@ -41,6 +41,9 @@ const PROMISES = claimPatterns({
     `refund${END}|money[- ]back|returns? (?:accepted|within|policy)`,
   ],
   guarantee: [`garanti${END}|guarantee${END}|warranty`],
+  // But "pazar dahil her gün" and "siz de dahil olun".
+  included: [`(?<!(?:kdv|pazar|cumartesi|hafta sonu|bayram|tatil)\\p{L}* )dahil(?! ol)${END}`],
+  insurance: [`sigortalı${END}|kasko${END}|insured`],
   instalments: [`taksit${END}|instal?ments?`],
   'same day': [`aynı gün|(?:anında|hemen) (?:teslim|kapı|kargo)${END}|same[- ]day`],
   tomorrow: [`yarın(?!lar)${END}|tomorrow`],
@@ -72,7 +75,10 @@ const PROMISES = claimPatterns({
 export const promisesIn = (text: string) => claimsIn(text, PROMISES)
 
 const GIVEN = '(?:hediye|ikram|dahil|bizden|bedava|ucretsiz)'
-const TOLD_AS_GIVEN = new RegExp(String.raw`(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`, 'gu')
+const TOLD_AS_GIVEN = new RegExp(
+  String.raw`(?<!\p{L})(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`,
+  'gu',
+)
 
 /** Without what the shop gives along in other words: "montaj dahil" also says "montajı da bizden" and "ücretsiz montaj". */
 export function withoutGiven(written: string, told: string): string {

@@ -29,7 +29,8 @@ const QUALITIES = claimPatterns({
     `(?:klinik|dermatoloj|sertifika|güvenlik test)${END}|(?:tse|iso|ce) belge${END}|için güvenli${END}|safe for|(?:vet|doctor|clinically|dermatologist)${END}[- ](?:approved|recommended|tested|proven)`,
     '(?:destek|ön|denge)ler|(?:azalt|onar|güçlendir|hızlandır|nemlendir|iyileştir|arındır)[iı]r|(?:kalp|cilt|saç|mide|böbrek|eklem|bağırsak) dostu|zarar verme\\p{L}*|gönül rahatlığıyla (?:ye|yi|iç|kullan|tüket|sür)\\p{L}*|(?<=bebe\\p{L}{0,12}(?: \\p{L}{1,20}){0,2} )(?:uygun|dostu|güvenl?e|yiyebil|içebil|kullanabil)\\p{L}*',
     `(?:kemi|kas(?!ım)|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan(?!ep|at|al|ca))${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider)${END}`,
-    `cil[dt]${END}(?: \\p{L}+){0,2} yenile${END}|(?:dökülme|selülit)${END}`,
+    `cil[dt]${END}(?: \\p{L}+){0,2} yenile${END}|(?:dökülme|selülit|tahriş|kaşındır|steril)${END}`,
+    `(?:zeka|hafıza|beyin)${END}(?: \\p{L}+)? geliş${END}`,
     `(?:immun|digest|allerg|celiac|coeliac|diabet|pregnan|healthy|heal(?:s|ing)|cure|detox|antioxidant|diet|low[- ]calorie|sensitive skin|hypoallergen)${END}`,
   ],
   'good for': [
@@ -44,7 +45,7 @@ const BETWEEN_THINGS = /,? (?:ve|veya|ya da|or|and) |, /
 const EATEN = [...FOOD_KINDS, ...BEAUTY_KINDS].flatMap(({ tr }) => tr.nouns.split(', ')).filter(Boolean)
 /** Food and cosmetics, which nobody calls a baby's unless they are. A blanket is as soft for anybody. */
 const FOR_THE_BODY = anyOf(
-  String.raw`(?:${EATEN.join('|')}|mama|püre|gıda|besin|yiyecek|bisküvi|pudra|deterjan|mendil|kolonya|merhem)(?:l[ae]r\p{L}*|s?[ıiuü](?:m[ıi]z|n)?\p{L}{0,3})?`,
+  String.raw`(?:${EATEN.join('|')}|mama|püre|gıda|besin|yiyecek|bisküvi|pudra|deterjan|mendil|kolonya|merhem)(?:l[ae]r)?(?:s?[ıiuü]|[ıiuü]?m[ıiuü]z)?`,
 )
 const FOR_BABIES = claimPatterns({ good: ['bebe\\p{L}*'] })
 

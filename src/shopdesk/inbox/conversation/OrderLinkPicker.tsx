@@ -29,7 +29,7 @@ export function OrderLinkPicker({ onUse }: { onUse: (reply: string) => void }) {
       {searchField && <div className="mt-1.5">{searchField}</div>}
       <label className="inbox-order-link">
         {texts.link}
-        <Select className="font-normal" value="" onValue={choose}>
+        <Select className="font-normal" value="" onTake={choose}>
           <option value="" disabled>
             {outcome || texts.choose}
           </option>
