@@ -26,7 +26,7 @@ interface SpokenProduct {
 
 const GREETINGS = String.raw`merhaba(?:lar)?|selam(?:lar)?|(?:(?!bu |su )\p{L}+ )?arkadaslar|hanimlar|kizlar|beyler|dostlar|evet|sey|hello|hi`
 const withoutStart = (words: string) => {
-  const start = new RegExp(`^(?:(?:${words})(?: |$))+`, 'u')
+  const start = new RegExp(`^(?:(?:${words})(?:[,!]? |$))+`, 'u')
   return (piece: string) => piece.slice(start.exec(plainLetters(piece))?.[0].length)
 }
 const withoutGreeting = withoutStart(GREETINGS)
@@ -50,9 +50,17 @@ function nameLength(words: string[], locale: Locale): number {
   const last = words.findIndex(
     (_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)),
   )
-  if (last >= 0) return last + 1
+  // "Tavla takımı ceviz" ends before what it is made of, though walnuts are known, too.
   const thing = toldThing(words.join(' '), []).split(' ')
-  if (thing.every((word, place) => word && word === words[place])) return thing.length
+  const isWhole = thing.every((word, place) => word && word === words[place])
+  const next = words[thing.length] ?? ''
+  if (
+    isWhole &&
+    next !== 've' &&
+    (hasCase(thing.at(-1)!) || (last < 0 && IS_NUMBER.test(plainLetters(next))))
+  )
+    return last < 0 ? thing.length : Math.min(thing.length, last + 1)
+  if (last >= 0) return last + 1
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
 
@@ -98,8 +106,12 @@ function sortSpoken(spoken: string, locale: Locale, cards: ProductCard[]): Spoke
     (arrival && before.split(' ').some(isStory)) ||
     (POINTED.test(pieces[start] ?? '') && toldThing(pieces[start]!, []) !== before.trim())
   if (isTold) {
-    const thing = toldThing(told, cards)
-    // "Pazartesi yeni yerimize taşınıyoruz" is news, which stands in the name's place.
+    const found = toldThing(told, cards)
+    // Without a price it may be news of anything, so only a thing that is known names it.
+    const isSure =
+      said || POINTED.test(told) || findKind(found, locale) || cards.some(({ name }) => name === found)
+    const thing = isSure ? found : ''
+    // "Pazartesi yeni yerimize taşınıyoruz" stands in the name's place.
     const isNews = !thing && !said && told.length <= PRODUCT_NAME_MAX && readStatement(told, '')
     if (isNews) return { name: asName(told, locale), amount: '', price: '', details: '' }
     return { name: asName(thing, locale), amount, price: amount && priceWords, details: told, isTold: true }

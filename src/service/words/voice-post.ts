@@ -32,12 +32,13 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
         'Its caption cannot be used.',
       ),
   })
-  const apart = isTold ? '' : price
   const productName = post?.productName ?? name
-  const material = materialFor(writing, { product: productName, notes: lines(details, apart) })
+  const material = materialFor(writing, { product: productName, notes: lines(details, !isTold && price) })
   if (!productName && !isTold) throw new Refusal(NO_PRODUCT)
-  const own = { productName, price: apart, details, ...ownCaption(material) }
-  return post ? { ...own, ...post, price, hashtags: tagsFor(material, post.hashtags) } : own
+  const own = { productName, price, details, isTold, ...ownCaption(material) }
+  if (!post) return own
+  const hasOwnDetails = post.details === undefined
+  return { ...own, ...post, isTold: isTold && hasOwnDetails, hashtags: tagsFor(material, post.hashtags) }
 }
 
 export const voicePostJob = defineWritingJob('voice-post', 'feature_voice_to_post', writeVoicePost)
