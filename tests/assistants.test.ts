@@ -79,6 +79,16 @@ test('on the shop desk a photo goes with one message only, and no answer becomes
   await say(page, 'Peki bu?')
   await talk(page).getByText('<img src=x> bas').waitFor()
   expect(await talk(page).locator('img, a').count()).toBe(0)
+
+  await step('what is said before the conversation is there goes out once it is', async () => {
+    await page.unrouteAll()
+    const release = await holdCall(page, 'openAssistantThread')
+    await open(page, '/chat')
+    await say(page, 'Stokta ne azaldı?')
+    release()
+    await talk(page).getByText('Fıstıklı baklava').waitFor()
+    expect(await bar(page).inputValue()).toBe('')
+  })
 })
 
 test('a locked assistant opens with a key, and one that did not open is tried again', async () => {

@@ -15,7 +15,7 @@ import {
   preview,
   share,
 } from './kit/composer.ts'
-import { button, sees } from './kit/controls.ts'
+import { button, sees, press } from './kit/controls.ts'
 import { middleOf } from './kit/drag.ts'
 import { emptiedTab, step, visit } from './kit/journey.ts'
 import { colourDistance, photoDataUrl, photoPath } from './kit/photos.ts'
@@ -414,13 +414,25 @@ it("makes a video's draft with a frame of it as the cover", async () => {
 
   await fileField(page).setInputFiles('tests/fixtures/red-clip.webm')
   await page.getByRole('radio', { name: 'Hikâye (9:16)' }).click()
-  await failCall(page, 'attachPostVideo', 'Depo dolu')
+  await failCall(page, 'attachPostVideo', 'Depo dolu.', { times: 1 })
   await share(page)
-  await sees(page, 'Video yüklenemedi: Depo dolu')
+  await sees(page, 'Video yüklenemedi: Depo dolu.')
 
   const post = await madePost(page, app)
   expect(post).toMatchObject({ mediaKind: 'video', igFormat: 'story', status: 'review' })
   const cover = await measure(page, post.processedImage, [[0.5, 0.5]])
   expect(cover.size).toEqual([720, 405])
   expect(colourDistance(cover.colours, [[200, 30, 30]])).toBeLessThan(30)
+
+  await step('its page says that the server lacks the video, and sends only what is missing', async () => {
+    const parts: string[] = []
+    page.on('request', (request) => {
+      if (request.method() === 'PUT') parts.push(request.url())
+    })
+    await sees(page, 'Video henüz yüklenmedi')
+    await press(page, 'Videoyu yükle')
+    await sees(page, 'Video hazır')
+    await page.getByText('Video henüz yüklenmedi').waitFor({ state: 'detached' })
+    expect(parts).toEqual([])
+  })
 })

@@ -142,9 +142,9 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
   await step('field and button stay in sight above the keyboard', async () => {
     await field(page).focus()
     await page.setViewportSize({ width: 360, height: 360 })
-    const tabBar = await page.locator('.shell-tabs').boundingBox()
+    await page.locator('.shell-tabs').waitFor({ state: 'hidden' })
     const button = await page.getByRole('button', { name: 'Onaya gönder' }).boundingBox()
-    expect(button!.y + button!.height).toBeLessThanOrEqual(tabBar!.y)
+    expect(button!.y + button!.height).toBeLessThanOrEqual(360)
     await press(page, 'Onaya gönder')
     await page.getByText('taslak olarak kaydedildi').waitFor()
     await page.getByRole('log').getByText('Onay bekliyor').waitFor()

@@ -239,6 +239,17 @@ test('the tab bar makes room for the on-screen keyboard, and the More sheet is f
   await cover(81)
   await tabs.waitFor({ state: 'hidden' })
   await cover(80)
+  await tabs.waitFor()
+
+  // Android's keyboard makes the window lower, for as long as somebody types.
+  const { width, height } = PHONE
+  await page.setViewportSize({ width, height: height - 300 })
+  await tabs.waitFor()
+  await page.setViewportSize({ width, height })
+  await page.getByRole('searchbox').first().focus()
+  await page.setViewportSize({ width, height: height - 300 })
+  await tabs.waitFor({ state: 'hidden' })
+  await page.setViewportSize({ width, height })
   await tabs.getByRole('button').click()
   await page.getByRole('dialog').waitFor()
   await page.setViewportSize({ width: 844, height: 390 })

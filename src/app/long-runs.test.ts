@@ -13,11 +13,11 @@ const RUNS = [
   ...'1|1 |11 |1.|1,|1-|1:|%1 |1 TL |a|A|a |a,|a.|a-|a\n|#a|#a |@a|a@a'.split('|'),
 ]
 
-const AROUND = [
+const AROUND: [before: string, after: string][] = [
   ['', '\u0001'],
   ['a', '\u0001'],
   ['simit ', 'x'],
-] as const
+]
 
 /** Each pattern as it is written, and where. */
 async function patternsOfTheCode(): Promise<Map<string, string>> {
@@ -51,21 +51,24 @@ async function patternsOfTheCode(): Promise<Map<string, string>> {
   return places
 }
 
-/** The quickest of three times: what else the machine does at that moment does not count. */
-function msToRead(text: string, pattern: RegExp): number {
+/** The quickest of three times. */
+function msToRead(pattern: RegExp, texts: string[]): number {
   const times = [1, 2, 3].map(() => {
     const start = performance.now()
-    text.replace(pattern, '')
+    for (const text of texts) text.replace(pattern, '')
     return performance.now() - start
   })
   return Math.min(...times)
 }
 
-/** Eight times as much takes eight times as long, or sixty-four times where each sign is a new beginning. */
-function readsAnew(pattern: RegExp, run: string, before: string, after: string): boolean {
+/** Eight texts take as long as one of their length, or an eighth where each sign of that is a new beginning. */
+function readsAnew(pattern: RegExp, run: string, [before, after]: [string, string]): boolean {
   const ofLength = (length: number) => before + run.repeat(length / run.length) + after
-  const ms = msToRead(ofLength(2000), pattern)
-  return ms > 200 || (ms > 0.5 && msToRead(ofLength(16_000), pattern) > 25 * ms)
+  const ms = msToRead(pattern, [ofLength(2000)])
+  if (ms < 0.5 || ms > 200) return ms > 200
+  const eight = Array.from({ length: 8 }, () => ofLength(2000))
+  // What else a machine does does not come three times in a row.
+  return [1, 2, 3].every(() => msToRead(pattern, [ofLength(16_000)]) > 4 * msToRead(pattern, eight))
 }
 
 // Sixty thousand blanks would hold up everybody for seconds. A pattern that begins with a run begins only where that
@@ -75,7 +78,7 @@ test('no pattern reads a long run anew from each of its signs', async () => {
   for (const [written, place] of await patternsOfTheCode()) {
     const end = written.lastIndexOf('/')
     const pattern = new RegExp(written.slice(1, end), written.slice(end + 1))
-    const run = RUNS.find((each) => AROUND.some(([before, after]) => readsAnew(pattern, each, before, after)))
+    const run = RUNS.find((each) => AROUND.some((around) => readsAnew(pattern, each, around)))
     if (run) slow.push(`${JSON.stringify(run)} in ${place}: ${written.slice(0, 300)}`)
   }
   expect(slow).toEqual([])

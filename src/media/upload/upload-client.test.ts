@@ -58,7 +58,7 @@ test('a part that stops moving is sent again, a slow one is not, and the bar nev
   expect(progress).toEqual([12.5, 25, 37.5, 37.5, 50, 100])
 })
 
-test('only what is missing is sent, three parts at a time where they are quick', async () => {
+test('only what is missing is sent, four parts at a time where they are quick', async () => {
   const upload = start()
   await answer(200, { token: 't', partSize: 1, missingParts: [1, 3, 4, 6, 7] })
   const atOnce: number[] = []
@@ -72,7 +72,7 @@ test('only what is missing is sent, three parts at a time where they are quick',
   }
   expect(await upload).toEqual({ url: 'stored' })
   expect(addresses()).toEqual(['', '/t/1', '/t/3', '/t/4', '/t/6', '/t/7'])
-  expect(atOnce).toEqual([3, 2])
+  expect(atOnce).toEqual([4, 1])
 })
 
 test('a file that has arrived whole is not sent again', async () => {

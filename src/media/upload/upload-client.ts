@@ -1,3 +1,4 @@
+import { isQuickConnection } from '#core/browser/network.ts'
 import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
 import { toldBy } from '#core/operations/gateway-refusal.ts'
@@ -10,11 +11,11 @@ import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './uplo
 const PAUSES_MS = [250, 1000, 2000, 4000, 8000, 15_000]
 /** A broken mobile connection often does not fail; it just stops moving. */
 const STALLED_AFTER_MS = 45_000
-/** On a quick line, one part after another would mostly wait for answers. */
-const PARTS_ON_QUICK_LINE = 3
+/** One after another, they would mostly wait for answers. Browsers open six connections, and the page needs some. */
+const PARTS_ON_QUICK_LINE = 4
 const QUICK_PART_MS = 1500
 /** On a slow line several parts would only share it, and all be lost when it breaks off. Each part tells how it is. */
-let partsAtOnce = 1
+let partsAtOnce = isQuickConnection() ? PARTS_ON_QUICK_LINE : 1
 /** These come from a gateway that could not reach the server, or that a slow line kept waiting. */
 const GATEWAY_STATUSES = [408, 502, 503, 504]
 

@@ -92,7 +92,7 @@ test('an answer that comes back to a browser where nobody is signed in waits the
   expect(sentOn.to.pathname).toBe('/login')
   expect(await goOn(sentOn, bakery.session), 'who sent somebody the screen').toContain('error=exchange')
   const own = await comeBack()
-  expect(await goOn(own, florist.session, own.cookies), 'somebody else').toContain('error=state')
+  expect(await goOn(own, florist.session, own.cookies), 'somebody else').toContain('error=other_person')
   expect([platformsOf(bakery.actor), platformsOf(florist.actor)]).toEqual([[], []])
   expect(await goOn(own, bakery.session, own.cookies)).toBe(`${SITE}/connect?connected=x`)
   expect((await comeBack('refuse')).to.search, 'nothing waits').toBe('?error=x_denied')

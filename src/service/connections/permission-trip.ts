@@ -125,8 +125,10 @@ export function keepAnswer(answer: URLSearchParams, serviceOrigin: string, key: 
 export function finishTrip(actor: Actor, given: URLSearchParams, serviceOrigin: string, key = ''): string {
   const state = given.get('state') ?? ''
   const trip = trips.read(state)
-  if (trip?.userId !== actor.userId)
-    return accountsAddress(serviceOrigin, logged(trip?.platform ?? 'oauth', { error: 'state' }))
+  if (trip?.userId !== actor.userId) {
+    const error = trip ? 'other_person' : 'state'
+    return accountsAddress(serviceOrigin, logged(trip?.platform ?? 'oauth', { error }))
+  }
   return transaction(() => {
     trips.spend(state)
     const { waiting } = trip

@@ -113,7 +113,10 @@ export function readTold(words: string, facts: string[]) {
       // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
       known: [...termsIn(text), ...(WHEN_OPEN.test(text) && !NAMES_DAY.test(text) ? otherDays : [])],
       // "1.000 TL üzeri Kadıköy’e kargo ücretsiz" promises more without its sum, or its place.
-      limits: !cards.includes(sentence) && LIMITED.test(text) ? claimsIn(text) : [],
+      limits:
+        !cards.includes(sentence) && LIMITED.test(text)
+          ? claimsIn(text).filter((word) => !/[iu]p$/.test(word))
+          : [],
     })),
   )
 }

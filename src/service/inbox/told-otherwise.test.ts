@@ -18,6 +18,7 @@ test.each([
   ['Otopark var mı?', 'Kendi otoparkımız bulunmuyor ancak hemen karşımızda belediye otoparkı mevcut.', true],
   ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 3 gün sürüyor.', true],
   ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 2 gün sürüyor.', false],
+  ['Glutensiz pasta?', 'Glutensiz pastanızı özenle hazırlıyoruz.', false],
   ['Havlu var mı?', 'Havlunuzu getirmenizi rica ederiz.', true],
   ['Havlu var mı?', 'Evet, havlu veriyoruz.', false],
   ['Otopark var mı?', 'Evet, otoparkımız ve bahçemiz var.', false],

@@ -2,7 +2,7 @@ import { anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { DAY_NAMES, withDaysNamed } from '#service/velko/read-times.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { askedWordsIn, isNumber, wordsIn } from './asked-thing.ts'
-import { HOURS, PLACE } from './customer-words.ts'
+import { HOURS, PLACE, WHEN } from './customer-words.ts'
 import {
   ANSWER,
   claimsIn,
@@ -19,7 +19,7 @@ import {
 /** What is added to a shop's words without telling anything more: "verilen siparişler", "çiçeğinizi getirin". */
 const PHRASE = anyOf(
   String.raw`\p{L}{2,}[ıiuü](?:[ln][ae]n|n[ıiuü]z\p{L}*)`,
-  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
+  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|dönem|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
 )
 /** Whoever takes cards is paid with them. */
 const PAYING = /^ode(?!n)/
@@ -39,7 +39,9 @@ const WITHOUT = /\p{L}{3}(?<!ucret)s[iu]z(?!\p{L})/u
 const isNo = (part: string) => NOT.test(part) !== WITHOUT.test(part)
 
 /** Also what has to be, and what is harmless. */
-const SAFE = anyOf('(?:güvenli(?!k)|güvenle|sağlıkl|doğal|hijyenik|risk|tehlike|gerek|şart|zorunlu)\\p{L}*')
+const SAFE = anyOf(
+  '(?:güvenli(?!k)|güvenle|sağlıkl|doğal|hijyenik|risk|tehlike|gerek|şart|zorunlu|sıfır)\\p{L}*',
+)
 /** Says yes or no, names a day, or tells what is free, harmless, or free of something. Of a text with its days named. */
 export const isAnswer = (letters: string): boolean =>
   [ANSWER, DENIAL, FREE, SAFE].some((each) => each.test(letters)) ||
@@ -47,15 +49,14 @@ export const isAnswer = (letters: string): boolean =>
   qualitiesIn(letters).length > 0
 
 const isAmong = (words: string[]) => (word: string) => words.some((other) => isSame(word, other))
-/** Also "dikim" in "dikmiyoruz". */
+/** Also "dikim" in "dikmiyoruz", and "saatlik" in "saati". */
 const isIn = (text: string, known: string[]) => (word: string) =>
-  isAmong(known)(word) || new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
+  isAmong(known)(word) ||
+  isAmong(known)(word.replace(/l[iu]k$/, '')) ||
+  new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
 
-/**
- * Whether a reply says in other words what the shop does: in each part the same figures, and the same yes or no about the
- * same thing. That is enough where a person reads it first.
- */
-export function isToldOtherwise(reply: string, question: string, words: string, facts: string[]): boolean {
+/** Compares a reply with what the shop says, where a person reads it first. */
+export function compareWithTold(reply: string, question: string, words: string, facts: string[]) {
   const told = readTold(words, facts)
   const products = facts.flatMap((fact) => termsIn(plainLetters(fact)))
   const asked = askedWordsIn(withDaysNamed(question)).filter((word) => !PHRASE.test(word))
@@ -71,7 +72,7 @@ export function isToldOtherwise(reply: string, question: string, words: string, 
     return told
       .filter(({ known }) => figures.every((figure) => known.includes(figure)))
       .map((source) => {
-        const isSaid = isAmong([...claims, ...asked])
+        const isSaid = isAmong([...claimsIn(part), ...asked])
         const left = claimsIn(source.text).filter((word) => !isSaid(word) && !PHRASE.test(word))
         // "Küçük köpek 900 TL, büyük köpek 1.400 TL" says "köpek" once, perhaps.
         const alike = source.sentence.filter((text) => left.length === 0 && isNo(text) === isNo(source.text))
@@ -114,14 +115,39 @@ export function isToldOtherwise(reply: string, question: string, words: string, 
     )
   }
 
-  const isOfShop = [PLACE, HOURS].some((each) => each.test(tidyLetters(question)))
+  /** "Öğle arası kapalıyız", of which each word is in any shop's mouth. */
+  function isRepeated(part: string): boolean {
+    const all = wordsIn(part).filter((word) => word.length > 3 && !ANSWER.test(word))
+    return (
+      all.length > 0 && told.some(({ text, known }) => isNo(text) === isNo(part) && all.every(isAmong(known)))
+    )
+  }
+
+  const isOfShop = [PLACE, HOURS, WHEN].some((each) => each.test(tidyLetters(question)))
   const parts = partsOfReply(letters).flatMap((part) => part.split(/ (?:ancak|fakat|ve|ayrica) /))
   const telling = parts.filter(
     (part) => claimsIn(part).some((word) => !PHRASE.test(word)) && (!ASKS_BACK.test(part) || FREE.test(part)),
   )
   // "Evet" alone says what the question does, and all that follows.
-  const isBare = parts.some((part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part))
+  const isBare = parts.some(
+    (part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part) && !isRepeated(part),
+  )
   const serious = telling.filter((part) => isBare || isOfShop || /\d/.test(part) || isAnswer(part))
-  const isOfAsked = (part: string) => asked.some(isAmong(nearestTo(part)?.known ?? []))
-  return serious.every(isTold) && (!isBare || serious.some(isOfAsked))
+  function isOfAsked(part: string): boolean {
+    const known = nearestTo(part)?.known ?? []
+    // "Park yeri" asks for the "otopark".
+    return asked.some(
+      (word) => isAmong(known)(word) || (word.length > 3 && known.some((term) => term.endsWith(word))),
+    )
+  }
+  function isOpposed(part: string): boolean {
+    const source = nearestTo(part)
+    return source !== undefined && source.left.length === 0 && isNo(source.text) !== isNo(part)
+  }
+  return {
+    /** In other words: in each part the same figures, and the same yes or no about the same thing. */
+    isTold: () => serious.every(isTold) && (!isBare || serious.some(isOfAsked)),
+    /** "İpek halı yıkıyoruz", where the shop takes none. */
+    isOpposed: () => telling.some(isOpposed),
+  }
 }

@@ -36,9 +36,9 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
   const material = materialFor(writing, { product: productName, notes: lines(details, !isTold && price) })
   if (!productName && !isTold) throw new Refusal(NO_PRODUCT)
   const own = { productName, price, details, isTold, ...ownCaption(material) }
-  const hasOwnDetails = post?.details === undefined
-  const hashtags = tagsFor(material, post?.hashtags)
-  return post ? { ...own, ...post, isTold: isTold && hasOwnDetails, hashtags } : own
+  if (!post) return own
+  const hasOwnDetails = post.details === undefined
+  return { ...own, ...post, isTold: isTold && hasOwnDetails, hashtags: tagsFor(material, post.hashtags) }
 }
 
 export const voicePostJob = defineWritingJob('voice-post', 'feature_voice_to_post', writeVoicePost)

@@ -31,7 +31,7 @@ const PROMISES = claimPatterns({
     'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
-    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
+    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|(?:adresten|kapıdan) al${END}|deliver${END}|shipping|ships`,
     `adres(?:inize|e) (?:teslim|gönder|getir|bırak|kadar)${END}`,
   ],
   'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
@@ -46,7 +46,7 @@ const PROMISES = claimPatterns({
   insurance: [`sigortalı${END}|kasko${END}|insured`],
   instalments: [`taksit${END}|instal?ments?`],
   'same day': [`aynı gün|(?:anında|hemen) (?:teslim|kapı|kargo)${END}|same[- ]day`],
-  tomorrow: [`yarın(?!lar)${END}|tomorrow`],
+  tomorrow: [`yarın(?!lar)${END}|ertesi gün|tomorrow`],
   'time limit': [
     '(?:akşam|gece|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
     `(?:sadece|yalnız(?:ca)?) bugün|(?:bugüne|hafta ?sonuna|bu (?:haftaya|aya)) özel|(?<!(?:yıl|ay|hafta|yaz|kış|bahar|mevsim|tatil)\\p{L}{0,4} )son (?:gün|saatler)${END}|son şans${END}`,

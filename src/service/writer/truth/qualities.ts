@@ -28,7 +28,7 @@ const QUALITIES = claimPatterns({
     `(?:kısır|yavru|gebe|hassas)${END}(?: \\p{L}+)? (?:için|uygun)|antibakteri${END}|kilo (?:aldır|verdir)${END}|ömrünü uzat${END}`,
     `(?:klinik|dermatoloj|sertifika|güvenlik test)${END}|(?:tse|iso|ce) belge${END}|için güvenli${END}|safe for|(?:vet|doctor|clinically|dermatologist)${END}[- ](?:approved|recommended|tested|proven)`,
     '(?:destek|ön|denge)ler|(?:azalt|onar|güçlendir|hızlandır|nemlendir|iyileştir|arındır)[iı]r|(?:kalp|cilt|saç|mide|böbrek|eklem|bağırsak) dostu|zarar verme\\p{L}*|gönül rahatlığıyla (?:ye|yi|iç|kullan|tüket|sür)\\p{L}*|(?<=bebe\\p{L}{0,12}(?: \\p{L}{1,20}){0,2} )(?:uygun|dostu|güvenl?e|yiyebil|içebil|kullanabil)\\p{L}*',
-    `(?:kemi|kas(?!ım)|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan(?!ep|at|al|ca))${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider)${END}`,
+    `(?:kemi|kas(?!ım)|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan(?!ep|at|al|ca))${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider|rahatlat|yatıştır)${END}`,
     `cil[dt]${END}(?: \\p{L}+){0,2} yenile${END}|(?:dökülme|selülit|tahriş|kaşındır|steril)${END}`,
     `(?:zeka|hafıza|beyin)${END}(?: \\p{L}+)? geliş${END}`,
     `(?:immun|digest|allerg|celiac|coeliac|diabet|pregnan|healthy|heal(?:s|ing)|cure|detox|antioxidant|diet|low[- ]calorie|sensitive skin|hypoallergen)${END}`,
