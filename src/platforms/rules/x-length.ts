@@ -1,15 +1,12 @@
 // The parser knows every emoji and domain ending, and weighs accordingly. Pages reach it through `x-counter.ts`.
 import twitterText from 'twitter-text'
 
-/** Room for a post with the longest links. In a longer text full of dots the parser would look for links for seconds. */
-const LONGEST_PARSED = 5000
+/** No post on X is longer, links and emoji included, and X's own count can take minutes over a text that is. */
+const LONGEST = 4000
 
 /** The length as X counts it: a link is 23, an emoji or a character of an Asian script 2. */
-export function xWeightedLength(text: string): number {
-  const { weightedLength } = twitterText.parseTweet(text.slice(0, LONGEST_PARSED))
-  return weightedLength + Math.max(0, text.length - LONGEST_PARSED)
-}
+export const xWeightedLength = (text: string): number =>
+  text.length > LONGEST ? text.length : twitterText.parseTweet(text).weightedLength
 
-export function isValidXPost(text: string): boolean {
-  return text.length <= LONGEST_PARSED && twitterText.parseTweet(text).valid
-}
+export const isValidXPost = (text: string): boolean =>
+  text.length <= LONGEST && twitterText.parseTweet(text).valid
