@@ -17,7 +17,7 @@ export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
   if (shown === name || typeof shown !== 'string') return name
   return (
     <span className="relative">
-      <span className="sr-only">{name}</span>
+      <span className="sr-only select-none">{name}</span>
       <span aria-hidden>{isTitle ? wholeWords(shown) : shown}</span>
     </span>
   )
