@@ -173,7 +173,9 @@ test('a new toast takes the place of the old one, under the header', async () =>
   await page.getByText('Arka plan kaldırılıyor…').waitFor({ state: 'detached' })
 
   const header = (await page.getByRole('banner').boundingBox())!
-  expect((await page.locator('.ui-toast').boundingBox())?.y).toBeGreaterThan(header.height)
+  await expect
+    .poll(async () => (await page.locator('.ui-toast').boundingBox())?.y)
+    .toBeGreaterThan(header.height)
 })
 
 test('what was typed, ticked and picked before the script came is taken over', async () => {

@@ -8,6 +8,7 @@ import { startApp } from './kit/app.ts'
 import { failCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { answerBanner } from './kit/outside.ts'
 import { readQrCode, scanQrCode } from './kit/qr-code.ts'
 import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE, watchScripts } from './kit/visitor.ts'
@@ -63,7 +64,9 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
       await lookElsewhere(page)
       await press(page, 'Sipariş ekle')
       await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
-      expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)
+      await expect
+        .poll(() => page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count())
+        .toBe(1)
       expect(await amount.inputValue()).toBe('')
       const newest = await page.getByRole('rowheader').first().boundingBox()
       expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
@@ -165,7 +168,7 @@ test("the bio page is whole in the server's HTML, and Pelora's on both sites", a
 })
 
 test('the bio page works on a phone that has had no new browser for years', async () => {
-  const page = await visitor({ viewport: PHONE })
+  const page = await visitor({ viewport: PHONE, consent: 'undecided' })
   await page.addInitScript(() => {
     const missing: [object, string[]][] = [
       [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with']],
@@ -179,6 +182,10 @@ test('the bio page works on a phone that has had no new browser for years', asyn
   const loaded = watchScripts(page)
   await open(page, '/@tasfirin')
   await page.getByRole('link', { name: /Susamlı simit/ }).waitFor()
+  // With the banner's own script comes the one that keeps the focus.
+  await page.locator('[data-served-banner] button').first().waitFor({ state: 'detached' })
+  await answerBanner(page, 'Reddet')
+  await page.locator('main :focus').waitFor()
   // Such a browser finds nothing in the file of the layers.
   await page.evaluate(() => {
     for (const sheet of document.styleSheets) sheet.disabled = sheet.href !== null
