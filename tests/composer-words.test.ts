@@ -134,7 +134,7 @@ it('keeps a Snap through a weak line, a reload and a lost call, and takes it to 
   await button(page, 'Mikrofon').click()
   await spokenField(page).fill('tahinli çörek kırk beş lira')
   await button(page, 'Metni kullan').click()
-  await page.evaluate(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }))
+  await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }))
   await button(page, 'Metni hazırla').click()
   await sees(page, 'Fotoğraf sıraya alındı')
 

@@ -92,6 +92,14 @@ async function scanDownload(page: Page, button: string, type: string) {
   return [file.suggestedFilename(), width, text]
 }
 
+test('on paper the orders stand without a bar or a menu over them', async () => {
+  const page = await visit('/siparisler', { app, as: 'shop', site: 'tarvik', viewport: PHONE })
+  await page.getByRole('table').waitFor()
+  await page.emulateMedia({ media: 'print' })
+  expect(await page.getByRole('navigation').or(page.getByRole('banner')).count()).toBe(0)
+  expect((await page.getByRole('heading', { level: 1 }).boundingBox())!.y).toBeLessThan(40)
+})
+
 test('a new shop opens its bio page, and its link and codes lead there', async () => {
   const page = await visit('/bio', {
     app,

@@ -19,7 +19,7 @@ export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
   if (shown === name) return ownDirection(name)
   return (
     <span className="relative">
-      <span className="sr-only">{name}</span>
+      <span className="sr-only select-none">{name}</span>
       <span aria-hidden>{isTitle ? wholeWords(shown) : ownDirection(shown)}</span>
     </span>
   )
