@@ -75,6 +75,20 @@ test('only what is missing is sent, four parts at a time where they are quick', 
   expect(atOnce).toEqual([4, 1])
 })
 
+test('where parts beside each other stop moving, they go on one after another', async () => {
+  const upload = start()
+  await answer(200, { token: 't', partSize: 2 })
+  await vi.advanceTimersByTimeAsync(46_000)
+  expect(addresses()).toEqual(['', '/t/0', '/t/1', '/t/2', '/t/3', '/t/3'])
+  for (const blob of [undefined, undefined, undefined, { url: 'stored' }]) {
+    const count = FakeRequest.sent.length
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(FakeRequest.sent).toHaveLength(count)
+    await answer(200, { blob })
+  }
+  expect(await upload).toEqual({ url: 'stored' })
+})
+
 test('a file that has arrived whole is not sent again', async () => {
   const upload = start()
   await answer(200, { token: 't', partSize: 8, missingParts: [], blob: { url: 'stored' } })

@@ -1,5 +1,6 @@
 import { MINUTE_MS } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
+import { cards } from '#service/products/cards.ts'
 import { comments } from '#service/sandbox/comments.ts'
 import { directMessages } from '#service/sandbox/direct-messages.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -37,13 +38,15 @@ function phrasesIn(prompt: string): string[] {
 
 /**
  * A prompt without the full names of customers, whatever brought them there: a card, a note, a pasted message. The shop's
- * own name stays, also where somebody has written under it.
+ * own name and its products' stay, also where somebody has written as "Butik Pasta".
  */
 export function withoutCustomers(workspaceId: WorkspaceId, prompt: string): string {
   const customers = customersOf(workspaceId)
   if (customers.size === 0) return prompt
-  const own = plainLetters(brandFor(workspaceId).name)
-  const named = phrasesIn(prompt).filter((phrase) => customers.has(phrase) && phrase !== own)
+  const written = phrasesIn(prompt).filter((phrase) => customers.has(phrase))
+  if (written.length === 0) return prompt
+  const own = [brandFor(workspaceId), ...cards.list(workspaceId)].map(({ name }) => plainLetters(name).trim())
+  const named = written.filter((phrase) => !own.includes(phrase))
   if (named.length === 0) return prompt
   const longestFirst = [...new Set(named)].toSorted((one, other) => other.length - one.length).join('|')
   const name = String.raw`(?<!\p{L}(?<!\\n))(?:${longestFirst})(?:'\p{L}+)?(?!\p{L}) ?`

@@ -27,7 +27,9 @@ const PAYING = /^ode(?!n)/
 const POLITE = anyOf(
   String.raw`\p{L}+s[ae]n[ıi]z|\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|(?:özür|üzgün|teşekkür|sevin)\p{L}*`,
 )
-const ASKS_BACK = anyOf(String.raw`\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z`)
+const ASKS_BACK = anyOf(String.raw`\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|hangi|nasıl`)
+/** "Tabii" says no more there than that they may ask. */
+const ASKS_TO_ASK = anyOf('bilgi (?:al|ver)\\p{L}*|(?:bir )?(?:şey|soru) sor\\p{L}*')
 /** Tells of a deed, or promises one. */
 const DEED = /(?:[dt][iu]k|[ae]c[ae]g[iu]z|[aeiu]r[iu]z|[ae]l[iu]m)$/
 const NOT = anyOf(DENIAL.source.replace('|maalesef', ''), String.raw`\p{L}+m[ae](?:m[ae]kt|d[ıi]ğ)\p{L}*`)
@@ -42,9 +44,11 @@ const isNo = (part: string) => NOT.test(part) !== WITHOUT.test(part)
 const SAFE = anyOf(
   '(?:güvenli(?!k)|güvenle|sağlıkl|doğal|hijyenik|risk|tehlike|gerek|şart|zorunlu|sıfır)\\p{L}*',
 )
+/** "Almanya’ya gönderiyoruz" is a yes, but "hemen kontrol ediyoruz" promises nothing. */
+const DOES = anyOf('(?:yap|gönder|yoll|değiştir|sat|getir)[ıiu]yoruz')
 /** Says yes or no, names a day, or tells what is free, harmless, or free of something. Of a text with its days named. */
 export const isAnswer = (letters: string): boolean =>
-  [ANSWER, DENIAL, FREE, SAFE].some((each) => each.test(letters)) ||
+  [ANSWER, DENIAL, FREE, SAFE, DOES].some((each) => each.test(letters)) ||
   DAY_NAMES.some((day) => letters.includes(day)) ||
   qualitiesIn(letters).length > 0
 
@@ -55,12 +59,15 @@ const isIn = (text: string, known: string[]) => (word: string) =>
   isAmong(known)(word.replace(/l[iu]k$/, '')) ||
   new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
 
+/** "Geri almıyoruz" says the same as "iade almıyoruz". */
+const withReturns = (text: string) => text.replace(/(?<!\p{L})geri(?= al)/giu, 'iade')
+
 /** Compares a reply with what the shop says, where a person reads it first. */
 export function compareWithTold(reply: string, question: string, words: string, facts: string[]) {
-  const told = readTold(words, facts)
+  const told = readTold(withReturns(words), facts)
   const products = facts.flatMap((fact) => termsIn(plainLetters(fact)))
   const asked = askedWordsIn(withDaysNamed(question)).filter((word) => !PHRASE.test(word))
-  const letters = withDaysNamed(reply)
+  const letters = withReturns(withDaysNamed(reply))
 
   /** The part of the shop's words that comes nearest, what else that tells, and what it lacks. */
   function nearestTo(part: string) {
@@ -129,9 +136,11 @@ export function compareWithTold(reply: string, question: string, words: string, 
     (part) => claimsIn(part).some((word) => !PHRASE.test(word)) && (!ASKS_BACK.test(part) || FREE.test(part)),
   )
   // "Evet" alone says what the question does, and all that follows.
-  const isBare = parts.some(
-    (part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part) && !isRepeated(part),
-  )
+  const isBare =
+    !ASKS_TO_ASK.test(plainLetters(question)) &&
+    parts.some(
+      (part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part) && !isRepeated(part),
+    )
   const serious = telling.filter((part) => isBare || isOfShop || /\d/.test(part) || isAnswer(part))
   function isOfAsked(part: string): boolean {
     const known = nearestTo(part)?.known ?? []

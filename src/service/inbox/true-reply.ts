@@ -12,7 +12,7 @@ import { askedWordsIn } from './asked-thing.ts'
 import { HOURS, isAboutDelivery, PLACE, WHEN } from './customer-words.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
-import { isSaid } from './said-by-shop.ts'
+import { ANSWER, isSaid } from './said-by-shop.ts'
 import { compareWithTold, isAnswer } from './told-otherwise.ts'
 
 /** What a reply may state. */
@@ -53,7 +53,9 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
   if (inventionIn(reply.replace(FREE, ''), known, isReadFirst ? `${words}\n${facts}` : '')) return false
 
-  const isSerious = [PLACE, HOURS, WHEN].some((each) => each.test(asked)) || isAnswer(withDaysNamed(reply))
+  const isSerious =
+    [PLACE, HOURS, WHEN].some((each) => each.test(asked)) ||
+    (isForeign ? ANSWER.test(letters) : isAnswer(withDaysNamed(reply)))
   // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
   const isOpen = meant.length === 0 && askedWordsIn(message).length === 0 && named.length === 1
   const sums = figuresIn(proofs.map(lineOf).join('\n'))

@@ -102,7 +102,7 @@ function sortSpoken(spoken: string, locale: Locale, cards: ProductCard[]): Spoke
   const [verbBehindPrice = ''] = said?.after.split(' ') ?? []
   const isTold =
     hasVerb(`${before} ${verbBehindPrice}`) ||
-    / kadar(?: |$)/.test(before) ||
+    / kadar(?: |$)|[dt][ıiuü]ğ[ıiuü]m/.test(before) ||
     (arrival && before.split(' ').some(isStory)) ||
     (POINTED.test(pieces[start] ?? '') && toldThing(pieces[start]!, []) !== before.trim())
   if (isTold) {

@@ -3,6 +3,7 @@ import { replacePlain } from '#service/words/number-words.ts'
 import { claimPatterns, claimsIn, END } from './claim.ts'
 
 const DELIVERY = 'kargo|teslimat|gönderim|kurye|servis'
+const REFUND = `iade${END}|para${END} geri|geri öde${END}|geri(?= al(?:[ıi][ry]|m|[ıi]nm))|refund${END}|money[- ]back|returns? (?:accepted|within|policy)`
 
 /** What customers could demand or rely on, in its many wordings. */
 const PROMISES = claimPatterns({
@@ -28,7 +29,7 @@ const PROMISES = claimPatterns({
     // "Tatlı bizden", but not "yanıtlar bizden" or "bizden duyun".
     `(?<!(?:yanıt|cevap|fikir|tavsiye|öneri|selam|söz|${DELIVERY})${END} )bizden(?! \\p{L})|bizden hediye|ikramımız${END}`,
     `(?!iyi|\\p{L}*günü)\\p{L}{3,}[ıi] hediye(?!\\p{L}| \\p{L})`,
-    'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
+    '(?<!(?:delivery|shipping) )(?:is|are) free(?! (?:to|of|from))|for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
     `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|(?:adresten|kapıdan) al${END}|deliver${END}|shipping|ships`,
@@ -36,10 +37,9 @@ const PROMISES = claimPatterns({
   ],
   'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
   'payment at the door': ['kapıda (?:ödeme|nakit|kart)|cash on delivery'],
-  refund: [
-    `iade${END}|para${END} geri|geri öde${END}|değişim (?:hakk|garanti|yap|imkan)${END}|koşulsuz değiş${END}|geri al[ıi](?:r|yor)${END}`,
-    `refund${END}|money[- ]back|returns? (?:accepted|within|policy)`,
-  ],
+  refund: [REFUND],
+  // Who gives the money back exchanges, too, but not the other way round.
+  exchange: [REFUND, `değişim (?:hakk|garanti|yap|imkan|var)${END}|koşulsuz değiş${END}`],
   guarantee: [`garanti${END}|guarantee${END}|warranty`],
   // But "pazar dahil her gün" and "siz de dahil olun".
   included: [`(?<!(?:kdv|pazar|cumartesi|hafta sonu|bayram|tatil)\\p{L}* )dahil(?! ol)${END}`],

@@ -7,10 +7,13 @@ import { isHarmless } from './without.ts'
 const THINGS = String.raw`(?<things>(?:\p{L}+(?:,| ve| veya| ya da| or| and) )*\p{L}+)`
 const ADDITIVE = String.raw`(?: madde\p{L}*| ilave\p{L}*)?`
 
+/** After "çaysız" it is tea that nobody does without: "kahvaltı olmaz", "kalmayın", but not "balımız eksik olmasın". */
+const NEEDED = String.raw`(?: (?!olmazsa)\p{L}+){0,2} (?:olmaz(?!sa)|mi olur|çıkma|düşün(?:üle|e)m|geçme|başlama|eksik(?!siz| olma| etme)|yarım|asla)| olma(?!dan)| kal(?:ma|d[ıi]|[ıi]r|[ıi]yor|an(?!\p{L}))`
+
 const QUALITIES = claimPatterns({
   without: [
     // "Glutensiz", but not "oversize", and not "börek çaysız olmaz".
-    String.raw`(?<things>\p{L}+?)s[iu]z(?!e[ds]?(?!\p{L}))${END}(?!(?: \p{L}+){0,2} (?:olma|mi olur|çıkma|düşünüleme|geçme|başlama|eksik|yarım|asla)| kal)`,
+    String.raw`(?<things>\p{L}+?)s[iu]z(?!e[ds]?(?!\p{L}))${END}(?!${NEEDED})`,
     String.raw`${THINGS}${ADDITIVE} (?:(?:içerme|barındırma|kullanılma|eklenme|katılma)(?!kt[ae])|arındırıl|kullanmı|kullanmadan|eklemi|eklemeden|katmı|katmadan)${END}`,
     String.raw`(?:içinde|içeriğinde) (?:hiç |hiçbir |asla )?${THINGS}${ADDITIVE} (?:yok|bulunma(?!kta))${END}`,
     String.raw`(?<things>katkı|koruyucu|zararlı|kimyasal|boya|gluten|laktoz|şeker|fıstık|süt|yumurta|tuz|alkol|paraben)${ADDITIVE} yok${END}`,
@@ -31,6 +34,8 @@ const QUALITIES = claimPatterns({
     `(?:kemi|kas(?!ım)|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan(?!ep|at|al|ca))${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider|rahatlat|yatıştır)${END}`,
     `cil[dt]${END}(?: \\p{L}+){0,2} yenile${END}|(?:dökülme|selülit|tahriş|kaşındır|steril)${END}`,
     `(?:zeka|hafıza|beyin)${END}(?: \\p{L}+)? geliş${END}`,
+    // Whoever believes it wears it in the rain, or drops it.
+    `su geçirm${END}|(?:kırıl|çizil|karar(?:ma yap)?)m[ae](?:z|y[ae]n)${END}`,
     `(?:immun|digest|allerg|celiac|coeliac|diabet|pregnan|healthy|heal(?:s|ing)|cure|detox|antioxidant|diet|low[- ]calorie|sensitive skin|hypoallergen)${END}`,
   ],
   'good for': [

@@ -10,7 +10,7 @@ const NOTHING = `
   emsal sorun haber nefes karar sabır istisna karşılık koşul şart durmak çare an mut keyif uyku kayıt heyecan ölüm
   ücret indirim sebep neden plan tereddüt sıkıntı yorum cevap yanıt amaç zaman yer kimse ev iş tarif eksik gerek
   rakip abartı iddia gösteriş ara aralık kural bahane mazeret uç bucak ad isim tat hak yetenek beceri bilgi deneyim
-  cesaret umut sevgi aşk neşe ışık renk ruh hayal söz şans özen zevk tarz hareket gürültü trafik acele pişmanlık
+  cesaret umut can sevgi aşk neşe ışık renk ruh hayal söz şans özen zevk tarz hareket gürültü trafik acele pişmanlık
   stres yorgunluk çaba korku endişe kaygı panik üzüntü randevu rezervasyon sıra kuyruk feel risk hassle stress worry
   care guilt fran hır ök ar`
 
@@ -18,7 +18,7 @@ const NOTHING = `
 const SEEN = `
   kol yaka cep düğme fermuar kapüşon kapşon askı dikiş kemer bağcık bağ fırfır dantel püskül pile manşet paça topuk
   burun parmak bilek omuz sırt bel başlık etek desen baskı logo çizgi kare puantiye nakış pul payet toka kürk balen
-  ped tel sünger vatka yırtmaç dekolte bant şerit kordon zincir halka kanca sap kulp kilit kapak tekerlek tekerlekli
+  ped tel sünger vatka astar taş saçak yırtmaç dekolte bant şerit kordon zincir halka kanca sap kulp kilit kapak tekerlek tekerlekli
   bölme göz ayak kolçak çekmece raf sırtlık minder çerçeve kenar köşe baza karyola kablo ekran tuş buton anten
   kumanda kulaklık klavye motor pedal sele sepet direksiyon tavan anahtar yaprak diken dal çiçek bitki saksı ağaç
   kabuk tasma kuyruk spiral cilt kapı pencere duvar perde halı masa sandalye koltuk yatak battaniye yorgan yastık
