@@ -46,7 +46,7 @@ test('a part that stops moving is sent again, a slow one is not, and the bar nev
   }
   expect(addresses()).toEqual(['', '/t/0'])
 
-  await vi.advanceTimersByTimeAsync(46_000)
+  await vi.advanceTimersByTimeAsync(91_000)
   FakeRequest.sent.at(-1)?.upload.onprogress?.({ loaded: 1 })
   await answer(200, {})
   await answer(502)
@@ -78,7 +78,7 @@ test('only what is missing is sent, four parts at a time where they are quick', 
 test('where parts beside each other stop moving, they go on one after another', async () => {
   const upload = start()
   await answer(200, { token: 't', partSize: 2 })
-  await vi.advanceTimersByTimeAsync(46_000)
+  await vi.advanceTimersByTimeAsync(91_000)
   expect(addresses()).toEqual(['', '/t/0', '/t/1', '/t/2', '/t/3', '/t/3'])
   for (const blob of [undefined, undefined, undefined, { url: 'stored' }]) {
     const count = FakeRequest.sent.length

@@ -8,8 +8,11 @@ import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './uplo
 
 /** Half a minute in all: a lift, a tunnel, the change from Wi-Fi to the phone's network. */
 const PAUSES_MS = [250, 1000, 2000, 4000, 8000, 15_000]
-/** A broken mobile connection often does not fail; it just stops moving. */
-const STALLED_AFTER_MS = 45_000
+/**
+ * A broken mobile connection often does not fail; it just stops moving. A slow one may seem to as well: the phone takes a
+ * whole part over at once, and is silent until that has gone out.
+ */
+const STALLED_AFTER_MS = 90_000
 /** One after another, they would mostly wait for answers. Browsers open six connections, and the page needs some. */
 const PARTS_ON_QUICK_LINE = 4
 const QUICK_PART_MS = 1500
