@@ -8,11 +8,11 @@ import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { runIntake } from '#composer/intake/intake.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { isWorkedOn, wordsOf } from '#composer/unfinished/unfinished.ts'
-import { fetchWhileComing } from '#core/browser/fetch-while-coming.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { cardFormOf } from '#shopdesk/products/card-form.ts'
+import { fetchCardPhoto } from '#shopdesk/products/fetch-card-photo.ts'
 import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
 import { latestCards } from '#shopdesk/products/queries.ts'
 import { topicOf } from './card-words.ts'
@@ -20,24 +20,19 @@ import { topicOf } from './card-words.ts'
 const TEXTS = defineTexts({
   tr: {
     filled: (name: string) => `"${name}" kartından getirildi`,
-    noPhoto: 'Kartın fotoğrafı alınamadı. Bir fotoğraf seç.',
   },
   en: {
     filled: (name: string) => `Filled from the "${name}" card`,
-    noPhoto: "The card's photo could not be loaded. Pick a photo.",
   },
 })
 
-/** Undefined when there is none, or its site does not let this page read it. */
+/** Undefined when there is none, or it cannot be had. */
 async function fetchPhoto(address: string): Promise<File | undefined> {
   if (!address) return undefined
-  try {
-    const answer = await fetchWhileComing(address, { referrerPolicy: 'no-referrer' })
-    const bytes = await answer.blob()
-    return answer.ok ? new File([bytes], 'photo', { type: bytes.type }) : undefined
-  } catch {
-    return undefined
-  }
+  return fetchCardPhoto(address).then(
+    (photo) => new File([photo], 'photo', { type: photo.type }),
+    () => undefined,
+  )
 }
 
 function takeWords(card: ProductCard): void {
@@ -69,8 +64,8 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
     const file = await fetchPhoto(card.photo)
     if (!intake.counts()) return
     if (file && (await handlePhotoFile(file, history))) toast.success(texts.filled(card.name))
-    // An earlier photo would show another product.
-    else if (intake.deliver({ mediaKind: 'image' })) toast.error(texts.noPhoto)
+    // An earlier photo would show another product. The empty place says why it is empty.
+    else intake.deliver({ mediaKind: 'image', lacksCardPhoto: true })
   })
 }
 

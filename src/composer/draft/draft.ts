@@ -155,6 +155,8 @@ interface DraftMedia {
   wishId: string | null
   /** What was sent to have the post made, until the person knows how that ended. */
   asked: PostGenerationInput | null
+  /** The photo of the product's card could not be had, and none was picked since. */
+  lacksCardPhoto: boolean
 }
 
 export type WordlessDraft = DraftChoices & DraftMedia
@@ -221,18 +223,20 @@ export const NO_MEDIA: DraftMedia = {
   storyTextMoved: false,
   wishId: null,
   asked: null,
+  lacksCardPhoto: false,
 }
 
 export const EMPTY_DRAFT: Draft = { ...NO_WORDS, ...FIRST_CHOICES, ...NO_MEDIA }
 
 /** The draft as a page loaded anew finds it: whatever is made from the picked file has to be made again. */
 export function withoutMade(draft: Draft): Draft {
-  const { waiting, picked, titleState } = draft
+  const { waiting, picked, titleState, lacksCardPhoto } = draft
   return {
     ...draft,
     ...NO_MEDIA,
     ...keptWithMedia(draft),
     waiting: waiting ?? picked,
+    lacksCardPhoto,
     titleState: titleState === 'reading' ? 'idle' : titleState,
   }
 }

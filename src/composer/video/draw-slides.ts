@@ -3,6 +3,7 @@ import { PHOTO_FAILURES } from '#media/failures.ts'
 import { clamp } from '#media/geometry.ts'
 import { loadImage } from '#media/load-image.ts'
 import { breakAtWidth, fitLines } from '#media/wrap-words.ts'
+import { fetchCardPhoto } from '#shopdesk/products/fetch-card-photo.ts'
 import {
   captionPattern,
   fillSlideCaption,
@@ -33,10 +34,16 @@ export interface Stage {
   release: () => void
 }
 
-export function loadCrossOriginImage(address: string): Promise<HTMLImageElement> {
-  return loadImage(address).catch((cause: unknown) => {
-    throw new Error('Fotoğraf açılamadı', { cause })
-  })
+async function loadSlide({ photo, name }: SlideshowItem): Promise<HTMLImageElement> {
+  let address = ''
+  try {
+    address = URL.createObjectURL(await fetchCardPhoto(photo))
+    return await loadImage(address)
+  } catch (cause) {
+    throw new Error(name ? `“${name}” fotoğrafı açılamadı.` : 'Fotoğraf açılamadı', { cause })
+  } finally {
+    URL.revokeObjectURL(address)
+  }
 }
 
 /** A browser puts drawing off until the pixels are needed, which would be at the first frame that shows them. */
@@ -85,7 +92,7 @@ function drawBand(caption: string): Promise<ImageBitmap> {
 export async function prepareStage(options: SlideshowOptions, items: SlideshowItem[]): Promise<Stage> {
   const height = options.ratio === '1:1' ? WIDTH : UPRIGHT_HEIGHT
   const growth = options.style === 'zoom' ? ZOOM_GROWTH : 0
-  const images = await Promise.all(items.map(({ photo }) => loadCrossOriginImage(photo)))
+  const images = await Promise.all(items.map(loadSlide))
   await document.fonts.load(captionFont(CAPTION.largestLetters), '₺').catch(() => undefined)
   const slides = await Promise.all(
     items.map(async (item, index) => {

@@ -1,6 +1,9 @@
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findAssetByRef, removeAsset } from '#service/media/assets.ts'
+import { isHttpsAddress } from '#service/products/https-address.ts'
+import { readOutsidePhoto } from '#service/products/outside-photo.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { addDraft, findDraft } from './drafts.ts'
 import { checkPicture, pictureAsDataUrl } from './pictures.ts'
 
@@ -25,12 +28,25 @@ export async function addPictureDraft(
   return post
 }
 
-/** Takes a copy of the card's photo. One that lies in the shop's online store is never fetched: that draft waits. */
+async function photoOf(workspaceId: WorkspaceId, address: string): Promise<string | undefined> {
+  const own = await pictureAsDataUrl(workspaceId, address)
+  if (own || !isHttpsAddress(address)) return own
+  try {
+    const { bytes, type } = await readOutsidePhoto(workspaceId, address)
+    const photo = `data:${type};base64,${bytes.toString('base64')}`
+    checkPicture(workspaceId, photo, 'variant')
+    return photo
+  } catch {
+    return undefined
+  }
+}
+
+/** Takes a copy of the card's photo. Where that lies on the shop's own site and cannot be had, the draft waits for one. */
 export async function addCardDraft(
   actor: Actor,
   draft: DraftText,
   card: { photo: string } | undefined,
 ): Promise<Post> {
-  const photo = card && (await pictureAsDataUrl(actor.workspaceId, card.photo))
+  const photo = card && (await photoOf(actor.workspaceId, card.photo))
   return photo ? addPictureDraft(actor, draft, photo) : addDraft(actor, draft)
 }

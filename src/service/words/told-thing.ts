@@ -11,11 +11,11 @@ import { hasVerb } from './verbs.ts'
 
 /** "Bu gelinliği" and "şu gördüğünüz halının", but not "bu sabah", "bu fiyata" or "bu arada". */
 export const POINTED =
-  /(?<!\p{L})(?:bu|şu) (?:(?:bizim|yeni|gördüğünüz|elimdeki) )*(?!(?:sabah|akşam|gece|hafta|ay|yıl|sene|sezon|kış|yaz|mevsim|bayram|fiyat\p{L}*|para\p{L}*|kadar|ara\p{L}*|yüzden|şekilde|da|de|işi?|benim)(?!\p{L}))/iu
+  /(?<!\p{L})(?:bu|şu) (?:(?:bizim|yeni|gördüğünüz|\p{L}+[dt][ae]ki) )*(?!(?:sabah|akşam|gece|hafta|ay|yıl|sene|sezon|kış|yaz|mevsim|bayram|fiyat\p{L}*|para\p{L}*|kadar|ara\p{L}*|yüzden|şekilde|da|de|işi?|benim)(?!\p{L}))/iu
 
 /** What a thing is told for, or what it is like. The thing itself comes after it: "köpekler için tasma". */
 const LEADS_ON = anyOf(
-  'için|gibi|kadar|göre|ile|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n|[iu]nd[ae]n|m[iu]zd[ae]n?|l[ae]r[ae])',
+  'için|gibi|kadar|göre|ile|sezon\\p{L}*|(?:yap|al|ver|ol|et|git|gel|sat|öğren)m[ae]k|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n|[iu]nd[ae]n|m[iu]z(?:d[ae]n?|[ae])|l[ae]r[ae])',
   // Of the customer: "kapınıza".
   '\\p{L}{2,}[aeiu]n[iu]z\\p{L}*',
 )
@@ -24,18 +24,20 @@ const BESIDE_THING = anyOf(
   NUMBER_WORD,
   LEADS_ON.source,
   'ben|biz|siz|s?ize|bana|o|onu|bunu?|bun\\p{L}+|şunu?|bizim|sizin|kendi\\p{L}*|herkes\\p{L}*|hepsi\\p{L}*|her|şey\\p{L}*|ne|kaç|nasıl|burada|orada',
-  'tl|tüm|bütün|bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|ve|veya|ya|da|de|bile|diye|ki|ama|değil|var|yok|m[iu]',
-  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|soran|isteyen|arayan|el(?:de|le)|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p|[ae]c[ae]k)',
+  'tl|tüm|bütün|bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|son|ve|veya|ya|da|de|bile|diye|ki|ama|değil|var|yok|m[iu]',
+  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|soran|isteyen|arayan|el(?:de|le)|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
   // Of the shop or its people.
-  'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*|(?!ikinci)\\p{L}{2,}[^aeiou]c[iu]',
+  'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
 )
 /** "Köyden", "düğünde", "getirdiğimiz", but not "pasta". */
 export const isStory = (word: string) =>
-  STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr')
+  /m[ıiuü]z[ae]$/.test(word) || (STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr'))
 const isBeside = (word: string) =>
   !/^\p{L}[\p{L}\d]/u.test(word) || hasVerb(word) || isStory(word) || BESIDE_THING.test(plainLetters(word))
 /** Makes one verb with the noun before it, "iade etti", or tells where somebody went: "hale gittim". */
 const TAKES_NOUN = /^(?:ol|e[dt]|gi[dt])/
+/** "Balıkçı", but not "balıkçı çizmesi". */
+const IS_PERSON = /^\p{L}{2,}[^aeıioöuü][cç][ıiuü]$/u
 const IS_OURS = /(?:[ıiuü]yoru[mz]|[dt][ıiuü][km])$/
 
 /** Empty where it is not sure. */
@@ -47,8 +49,8 @@ function thingIn(sentence: string): string {
   const rest = words.slice(start)
   const end = rest.findIndex((word, place) => isBeside(word) || hasCase(rest[place - 1] ?? '', word))
   const next = rest[end] ?? ''
-  // "Bu kolye gümüş değil" is about the necklace.
-  const last = next === 'değil' ? end - 1 : end
+  // "Bu kolye gümüş değil" is about the necklace, and "bu ayakkabı düğün için" about the shoe.
+  const last = /^(?:değil|için|gibi)$/.test(next) ? end - 1 : end
   const named = rest.slice(0, end < 0 ? undefined : last).join(' ')
   if (!pointer && LEADS_ON.test(plainLetters(next))) return thingIn(rest.slice(end + 1).join(' '))
   // "Yağmur var, şemsiyeler geldi".
@@ -59,7 +61,7 @@ function thingIn(sentence: string): string {
   const thing = isOwner ? '' : withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  return isOther || thing.length < 2 ? '' : thing
+  return isOther || thing.length < 2 || IS_PERSON.test(thing) ? '' : thing
 }
 
 /**

@@ -18,10 +18,12 @@ const TEXTS = defineTexts({
   tr: {
     label: 'Fotoğrafı sürükle veya seç',
     hint: "JPEG, PNG, HEIC, TIFF, WebP, AVIF, RAW… Boyut sınırı yok; cihazında Instagram'a hazırlanır.",
+    noCardPhoto: 'Kartın fotoğrafı alınamadı. Bir fotoğraf seç.',
   },
   en: {
     label: 'Drag or pick a photo',
     hint: 'JPEG, PNG, HEIC, TIFF, WebP, AVIF, RAW… No size limit; it is prepared for Instagram on your device.',
+    noCardPhoto: "The card's photo could not be loaded. Pick a photo.",
   },
 })
 
@@ -33,7 +35,7 @@ function preloadPhotoParts() {
 
 export function PhotoChoice() {
   const texts = useTexts(TEXTS)
-  const { photo, screenPhoto } = useWordlessDraft()
+  const { photo, screenPhoto, lacksCardPhoto } = useWordlessDraft()
 
   useEffect(() => {
     const shown = new AbortController()
@@ -55,7 +57,13 @@ export function PhotoChoice() {
         <ConvertProgress />
       </div>
       <ToolsBeside />
-      <p className="photo-counter-under pt-2 text-smallest text-soft">{texts.hint}</p>
+      {lacksCardPhoto ? (
+        <p role="alert" className="photo-counter-under pt-2 text-small font-semibold text-bad">
+          {texts.noCardPhoto}
+        </p>
+      ) : (
+        <p className="photo-counter-under pt-2 text-smallest text-soft">{texts.hint}</p>
+      )}
     </div>
   )
 }
