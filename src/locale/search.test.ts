@@ -19,6 +19,8 @@ test.each([
   ['böreği su', 'Su böreğimiz çıktı', true],
   ['ayşe yı', 'Yılmaz, Ayşe', true],
   ["Ali'nin", 'Ali’nin siparişi', true],
+  ['bak\u00ADla\u00ADva', 'Fıstıklı baklava', true],
+  ['baklava', 'Fıs\u00ADtık\u00ADlı bak\u00ADla\u00ADva', true],
   ['s.mit', 'Simit', false],
   ['\\', 'Simit', false],
   ['', 'Simit', true],

@@ -1,3 +1,5 @@
+import { withoutInvisible } from './invisible.ts'
+
 const SIGNS = /[\\^$.*+?()[\]{}|]/g
 /** What counts as one letter, as people type it. */
 const LETTERS = ['aâ', 'iıIİî', 'cç', 'gğ', 'oö', 'sş', 'uüû', "'’"]
@@ -11,12 +13,15 @@ const anyAlike = (letter: string) => `[${LETTERS.find((alike) => new RegExp(lett
  * than a key press may.
  */
 export function searchFor(typed: string): (text: string) => boolean {
-  const words = typed.trim().split(/\s+/)
+  const words = withoutInvisible(typed).trim().split(/\s+/)
   const patterns = words.map((word, place) => {
     const pattern = word.replace(SIGNS, '\\$&').replace(ALIKE, anyAlike)
     // The "su" of "su böreği" is not in "sunuyoruz". The last word may not be whole yet.
     const isWhole = word.length < 3 && place < words.length - 1
     return new RegExp(isWhole ? `(?<![\\p{L}\\d])${pattern}(?![\\p{L}\\d])` : pattern, 'iu')
   })
-  return (text) => patterns.every((pattern) => pattern.test(text))
+  return (text) => {
+    const visible = withoutInvisible(text)
+    return patterns.every((pattern) => pattern.test(visible))
+  }
 }

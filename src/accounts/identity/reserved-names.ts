@@ -1,4 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import { withoutInvisible } from '#locale/invisible.ts'
 import { IDENTITY_FIELDS, type IdentityField, type SignupIdentity } from './identity.ts'
 
 /** `handle` is for names that work as identities, `display` for free text such as a business name. */
@@ -44,9 +45,7 @@ export const RESERVED_NAME_MESSAGE: Bilingual = {
 }
 
 export function normalizeNameForCheck(name: string | null | undefined): string {
-  return (name ?? '')
-    .normalize('NFKC')
-    .replace(/[\u200B-\u200F\u2060\uFEFF\u00AD]/g, '')
+  return withoutInvisible((name ?? '').normalize('NFKC'))
     .replace(/[İIı]/g, 'i')
     .toLowerCase()
     .normalize('NFD')

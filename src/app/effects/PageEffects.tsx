@@ -2,6 +2,7 @@ import { focusManager } from '@tanstack/react-query'
 import { useRouter } from '@tanstack/react-router'
 import { useEffect } from 'react'
 import { LocationWatcher } from '#analytics/LocationWatcher.tsx'
+import { copyWholeWords } from '#core/browser/copy-whole-words.ts'
 import { RemoteSettings } from '#core/settings/RemoteSettings.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
@@ -23,6 +24,7 @@ export function PageEffects() {
   const router = useRouter()
   useEffect(() => installSafeViewTransitions(router), [router])
   useEffect(() => pauseQueriesWhenIdle(focusManager), [])
+  useEffect(copyWholeWords, [])
 
   return (
     <>

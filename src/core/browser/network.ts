@@ -5,16 +5,12 @@ interface NetworkInformation extends EventTarget {
 }
 
 const WEAK_BELOW_MBITS = 0.5
-const QUICK_FROM_MBITS = 5
 
 /** Only some browsers offer it. */
 export const networkInformation = () => (navigator as { connection?: NetworkInformation }).connection
 
 /** Whoever has the phone save data may still have a good line. */
 export const savesData = () => networkInformation()?.saveData ?? false
-
-/** False where the browser does not say. */
-export const isQuickConnection = () => (networkInformation()?.downlink ?? 0) >= QUICK_FROM_MBITS
 
 export function isWeakConnection(): boolean {
   const downlink = networkInformation()?.downlink ?? 0

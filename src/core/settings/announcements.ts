@@ -1,4 +1,5 @@
 import { isRecord } from '#core/config/is-record.ts'
+import { withoutInvisible } from '#locale/invisible.ts'
 import { cleanSettingsText } from './normalize.ts'
 
 export interface Announcement {
@@ -8,12 +9,11 @@ export interface Announcement {
 }
 
 const MAX_ANNOUNCEMENTS = 10
-const INVISIBLE = /[\u200B-\u200F\u2060\uFEFF\u00AD]/g
 const PLACEHOLDER = /güncellenm[iİ]ş duyuru metn[iİ]|duyuru metn[iİ](?:…|\.\.\.)/iu
 
 /** Empty for what says nothing: no letter and no digit, or the placeholder of the staff's form. */
 function sanitizeAnnouncementText(value: unknown): string {
-  const text = typeof value === 'string' ? cleanSettingsText(value.replace(INVISIBLE, '')).trim() : ''
+  const text = typeof value === 'string' ? cleanSettingsText(withoutInvisible(value)).trim() : ''
   return /[\p{L}\p{N}]/u.test(text) && !PLACEHOLDER.test(text) ? text : ''
 }
 

@@ -14,12 +14,12 @@ interface BreakableNameProps {
 /** A name or title whose long words may break. A screen reader spells out the syllables, so it gets the name itself. */
 export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
   const { locale } = useLocale()
-  const shown = typeof name === 'string' ? softHyphens(name, locale) : name
-  if (typeof name !== 'string' || typeof shown !== 'string') return name
+  if (typeof name !== 'string') return name
+  const shown = softHyphens(name, locale)
   if (shown === name) return ownDirection(name)
   return (
     <span className="relative">
-      <span className="sr-only">{name}</span>
+      <span className="sr-only select-none">{name}</span>
       <span aria-hidden>{isTitle ? wholeWords(shown) : ownDirection(shown)}</span>
     </span>
   )

@@ -46,7 +46,7 @@ test('a part that stops moving is sent again, a slow one is not, and the bar nev
   }
   expect(addresses()).toEqual(['', '/t/0'])
 
-  await vi.advanceTimersByTimeAsync(46_000)
+  await vi.advanceTimersByTimeAsync(91_000)
   FakeRequest.sent.at(-1)?.upload.onprogress?.({ loaded: 1 })
   await answer(200, {})
   await answer(502)
@@ -55,7 +55,7 @@ test('a part that stops moving is sent again, a slow one is not, and the bar nev
 
   expect(await upload).toEqual({ url: 'stored' })
   expect(addresses()).toEqual(['', '/t/0', '/t/0', '/t/1', '/t/1'])
-  expect(progress).toEqual([12.5, 25, 37.5, 37.5, 50, 100])
+  expect(progress).toEqual([0, 12.5, 25, 37.5, 37.5, 50, 100])
 })
 
 test('only what is missing is sent, four parts at a time where they are quick', async () => {
@@ -73,6 +73,20 @@ test('only what is missing is sent, four parts at a time where they are quick', 
   expect(await upload).toEqual({ url: 'stored' })
   expect(addresses()).toEqual(['', '/t/1', '/t/3', '/t/4', '/t/6', '/t/7'])
   expect(atOnce).toEqual([4, 1])
+})
+
+test('where parts beside each other stop moving, they go on one after another', async () => {
+  const upload = start()
+  await answer(200, { token: 't', partSize: 2 })
+  await vi.advanceTimersByTimeAsync(91_000)
+  expect(addresses()).toEqual(['', '/t/0', '/t/1', '/t/2', '/t/3', '/t/3'])
+  for (const blob of [undefined, undefined, undefined, { url: 'stored' }]) {
+    const count = FakeRequest.sent.length
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(FakeRequest.sent).toHaveLength(count)
+    await answer(200, { blob })
+  }
+  expect(await upload).toEqual({ url: 'stored' })
 })
 
 test('a file that has arrived whole is not sent again', async () => {

@@ -1,4 +1,3 @@
-import { isQuickConnection } from '#core/browser/network.ts'
 import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
 import { refusalFor } from '#core/operations/gateway-refusal.ts'
@@ -9,15 +8,20 @@ import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './uplo
 
 /** Half a minute in all: a lift, a tunnel, the change from Wi-Fi to the phone's network. */
 const PAUSES_MS = [250, 1000, 2000, 4000, 8000, 15_000]
-/** A broken mobile connection often does not fail; it just stops moving. */
-const STALLED_AFTER_MS = 45_000
+/**
+ * A broken mobile connection often does not fail; it just stops moving. A slow one may seem to as well: the phone takes a
+ * whole part over at once, and is silent until that has gone out.
+ */
+const STALLED_AFTER_MS = 90_000
 /** One after another, they would mostly wait for answers. Browsers open six connections, and the page needs some. */
 const PARTS_ON_QUICK_LINE = 4
 const QUICK_PART_MS = 1500
 /** On a slow line several parts would only share it, and all be lost when it breaks off. Each part tells how it is. */
-let partsAtOnce = isQuickConnection() ? PARTS_ON_QUICK_LINE : 1
+let partsAtOnce = 1
 /** These come from a gateway that could not reach the server, or that a slow line kept waiting. */
 const GATEWAY_STATUSES = [408, 502, 503, 504]
+
+const waitFor = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 const UPLOAD_FAILED = 'Yükleme tamamlanamadı. Yeniden dene.'
 
@@ -55,20 +59,30 @@ export async function uploadBlob(pathname: string, blob: Blob, options: UploadOp
     reached[part] = Math.max(reached[part]!, sent)
     onProgress?.((reached.reduce((sum, bytes) => sum + bytes, 0) / blob.size) * 100)
   }
+  // The bar begins at what has arrived.
+  report(0, 0)
 
   let stored = ticket.blob
+  const failures = parts.map(() => 0)
   async function sendPart(part: number): Promise<void> {
     const bytes = parts[part]!
     const began = Date.now()
-    const put = () =>
-      send<PartAnswer>('PUT', `${UPLOAD_TOKEN_ROUTE}/${token}/${part}`, bytes, {
+    try {
+      const answer = await send<PartAnswer>('PUT', `${UPLOAD_TOKEN_ROUTE}/${token}/${part}`, bytes, {
         onSent: (sent) => report(part, sent),
         signal,
       })
-    const answer = await untilAnswered(put, signal)
-    report(part, bytes.size)
-    stored ??= answer.blob
-    partsAtOnce = Date.now() - began < QUICK_PART_MS ? PARTS_ON_QUICK_LINE : 1
+      report(part, bytes.size)
+      stored ??= answer.blob
+      partsAtOnce = Date.now() - began < QUICK_PART_MS ? PARTS_ON_QUICK_LINE : 1
+    } catch (error) {
+      const pause = PAUSES_MS[failures[part]!++]
+      if (signal || pause === undefined || !isNetworkError(error)) throw error
+      // Those beside it may have slowed it down.
+      partsAtOnce = 1
+      await waitFor(pause)
+      missing.unshift(part)
+    }
   }
 
   const underWay = new Set<Promise<void>>()
@@ -97,7 +111,7 @@ export async function untilAnswered<Answer>(
     } catch (error) {
       if (!isNetworkError(error)) throw error
     }
-    await new Promise((resolve) => setTimeout(resolve, pause))
+    await waitFor(pause)
   }
   return call()
 }

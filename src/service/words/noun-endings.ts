@@ -55,7 +55,7 @@ const OWN_N = /(?:^| )(?:kadın|gelin|kalın|fırın|uzun|bütün|tütün|düğ�
 const endsInVowel = (word: string) => /\p{L}{2}[ıiuü]$/u.test(word) && !OWN_VOWEL.test(word)
 /** Only the last word of a name has a case, or the ending that joins two nouns: "Türk kahvesi fincanı". */
 export function hasCase(word: string, next = ''): boolean {
-  if (/[ıiuü]n$/.test(word)) return !OWN_N.test(word) && /[ıiuü]$/.test(next)
+  if (/..[ıiuü]n$/.test(word)) return !OWN_N.test(word) && /[ıiuü]$/.test(next)
   if (/[cl][ıiuü]$/.test(word)) return /[ıiuü]n[ıiuü]$/.test(next)
   return endsInVowel(word) && (/[ıiuü]n[ıiuü]$|[aeıioöuü]y[ıiuü]$/.test(word) || !endsInVowel(next))
 }

@@ -24,8 +24,8 @@ const BESIDE_THING = anyOf(
   NUMBER_WORD,
   LEADS_ON.source,
   'ben|biz|siz|s?ize|bana|o|onu|bunu?|bun\\p{L}+|şunu?|bizim|sizin|kendi\\p{L}*|herkes\\p{L}*|hepsi\\p{L}*|her|şey\\p{L}*|ne|kaç|nasıl|burada|orada',
-  'tl|tüm|bütün|bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|ve|veya|ya|da|de|bile|diye|ki|ama|değil|var|yok|m[iu]',
-  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|soran|isteyen|arayan|el(?:de|le)|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p|[ae]c[ae]k)',
+  'tl|tüm|bütün|bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|son|ve|veya|ya|da|de|bile|diye|ki|ama|değil|var|yok|m[iu]',
+  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|soran|isteyen|arayan|el(?:de|le)|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
   // Of the shop or its people.
   'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
 )
@@ -49,8 +49,8 @@ function thingIn(sentence: string): string {
   const rest = words.slice(start)
   const end = rest.findIndex((word, place) => isBeside(word) || hasCase(rest[place - 1] ?? '', word))
   const next = rest[end] ?? ''
-  // "Bu kolye gümüş değil" is about the necklace.
-  const last = next === 'değil' ? end - 1 : end
+  // "Bu kolye gümüş değil" is about the necklace, and "bu ayakkabı düğün için" about the shoe.
+  const last = /^(?:değil|için|gibi)$/.test(next) ? end - 1 : end
   const named = rest.slice(0, end < 0 ? undefined : last).join(' ')
   if (!pointer && LEADS_ON.test(plainLetters(next))) return thingIn(rest.slice(end + 1).join(' '))
   // "Yağmur var, şemsiyeler geldi".

@@ -51,8 +51,8 @@ export function BulkCardsImport() {
       <div>
         <h2 className="text-section">Toplu ürün kartı</h2>
         <p className="mt-1 text-small text-soft">
-          Excel dosyanı "CSV" olarak kaydet ve yükle. Her satır bir ürün; ad ve https foto bağlantısı zorunlu.
-          Kartı olan ürünlerin fiyat ve stoku fotoğrafsız da yenilenir.
+          Excel dosyanı "CSV UTF-8", o yoksa "CSV" olarak kaydet ve yükle. Her satır bir ürün; ad ve https
+          foto bağlantısı zorunlu. Kartı olan ürünlerin fiyat ve stoku fotoğrafsız da yenilenir.
         </p>
       </div>
       <div lang={locale} className="tools">

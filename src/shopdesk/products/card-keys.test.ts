@@ -6,6 +6,6 @@ test('a product has its card by its name, also with a price in it, once that has
     { name: 'Simit', photo: '/api/media/simit.jpg' },
     { name: 'Kupa', photo: 'https://example.com/kupa.jpg' },
   ]
-  const names = ['Simit ', 'SİMİT 15 TL', 'Kupa', 'Börek']
-  expect(names.filter((name) => hasOwnCard(name, cards))).toEqual(['Simit ', 'SİMİT 15 TL'])
+  const names = ['Simit ', 'SİMİT 15 TL', 'Si\u00ADmit', 'Kupa', 'Börek']
+  expect(names.filter((name) => hasOwnCard(name, cards))).toEqual(names.slice(0, 3))
 })

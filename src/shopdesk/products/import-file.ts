@@ -46,11 +46,14 @@ export interface CsvImport {
   notes?: ImportNote[]
 }
 
-/** Excel on a Turkish Windows writes windows-1254, whose letters are never valid UTF-8. */
-export function decodeTurkish(bytes: ArrayBuffer | Uint8Array): string {
+export function decodeUtf8(bytes: ArrayBuffer | Uint8Array): string | undefined {
   try {
     return new TextDecoder('utf-8', { fatal: true }).decode(bytes)
   } catch {
-    return new TextDecoder('windows-1254').decode(bytes)
+    return undefined
   }
 }
+
+/** Excel on a Turkish Windows writes windows-1254, whose letters are never valid UTF-8. */
+export const decodeTurkish = (bytes: ArrayBuffer | Uint8Array): string =>
+  decodeUtf8(bytes) ?? new TextDecoder('windows-1254').decode(bytes)

@@ -1,9 +1,11 @@
+import { withoutInvisible } from '#locale/invisible.ts'
+
 /**
- * Two spellings of one name give the same text: case is ignored, the four letters i count as one, and so do the
- * apostrophes and blanks of a phone, of Excel and of a store.
+ * Two spellings of one name give the same text: case and invisible letters are ignored, the four letters i count as one,
+ * and so do the apostrophes and blanks of a phone, of Excel and of a store.
  */
 export const productKey = (name: string) =>
-  name
+  withoutInvisible(name)
     .trim()
     .replace(/\s+/g, ' ')
     .replace(/[‘’´`]/g, "'")

@@ -2,7 +2,7 @@ import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { longAnswer } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { decodeTurkish, IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'
+import { IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'
 import { importProductCardsCsv, listProductCards, saveProductCard, showProductCards } from './operations.ts'
 import {
   type CardFacts,
@@ -12,6 +12,7 @@ import {
   type ProductCard,
   withFlags,
 } from './product-card.ts'
+import { readCsvFile } from './read-csv-file.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -72,7 +73,7 @@ export const importCsvMutation = () =>
   mutationOptions({
     async mutationFn(file: File) {
       if (file.size > IMPORT_MAX_BYTES) throw new Error(IMPORT_TOO_LARGE[pageLocale()])
-      return importProductCardsCsv({ data: { csv: decodeTurkish(await file.arrayBuffer()) } })
+      return importProductCardsCsv({ data: { csv: readCsvFile(await file.arrayBuffer()) } })
     },
     meta: { changes: ['products'] },
     retry: retryIfLost,

@@ -113,7 +113,8 @@ function withLastPrices(words: NoteWord[]): NoteWord[] {
     while (isSum(first - 1) && !endsClause(first - 1)) first--
     for (let at = first - 1; at >= 0 && !endsClause(at) && !isSum(at); at--) if (isForOne(at)) return false
     const next = words.findIndex((_, at) => at > place && (isSum(at) || isForOne(at)))
-    return next < 0 || isSum(next) || !endsClause(next)
+    // "800 son, sahibine 600" the net knows by itself.
+    return next < 0 || (!isSum(next) && !endsClause(next))
   }
   return words.map((word, place) =>
     word.plain === 'son' && isPrice(place) ? { ...word, plain: 'tl' } : word,

@@ -80,7 +80,7 @@ const COUNT = new RegExp(
 
 /** "On parça" is "10 parça". */
 const SAID_COUNT = new RegExp(
-  String.raw`(?<!\p{L})(?!bir )(?<count>(?:${NUMBER_WORD})(?: (?:${NUMBER_WORD}))*)(?= (?:parca|renk|beden))`,
+  String.raw`(?<!\p{L})(?!bir )(?<count>(?:${NUMBER_WORD})(?: (?:${NUMBER_WORD}))*)(?= (?:parca|renk(?!li)|beden))`,
   'gu',
 )
 
