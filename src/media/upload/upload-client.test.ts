@@ -119,3 +119,16 @@ test("a proxy's page in place of an answer is a lost answer", async () => {
   await vi.runAllTimersAsync()
   expect(await failure).toEqual(new TypeError('Failed to fetch'))
 })
+
+test.each([
+  [401, { message: 'No token' }, 'Unauthorized'],
+  [413, null, 'Gönderilen veri çok büyük.'],
+  [429, { error: 'Too Many Requests' }, 'Kısa sürede çok istek geldi. Biraz bekleyip yeniden dene.'],
+  [409, { error: 'Bu dosya silinmiş.' }, 'Bu dosya silinmiş.'],
+  [500, null, 'Yükleme tamamlanamadı. Yeniden dene.'],
+])('a refusal with %i and %o is told, and not asked for again', async (status, response, told) => {
+  const failure = start().catch((error: unknown) => error)
+  await answer(status, response)
+  expect(await failure).toMatchObject({ message: told })
+  expect(addresses()).toEqual([''])
+})

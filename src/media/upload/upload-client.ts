@@ -1,6 +1,6 @@
 import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
-import { toldBy } from '#core/operations/gateway-refusal.ts'
+import { refusalFor } from '#core/operations/gateway-refusal.ts'
 import { uploadHeaders } from '#core/session/upload-headers.ts'
 import { languageHeaders } from '#locale/call-locale.ts'
 import { UPLOAD_TOKEN_ROUTE } from './upload.ts'
@@ -145,8 +145,7 @@ function send<Answer>(
       const isLost = status === 0 || GATEWAY_STATUSES.includes(status) || (status < 300 && !response)
       if (isLost) reject(isOffline ? new UnsentCall() : lostAnswer())
       else if (status < 300) resolve(response)
-      else if (typeof response?.error === 'string') reject(new Error(response.error))
-      else reject(new Error(toldBy(status) ?? UPLOAD_FAILED))
+      else reject(refusalFor(status, String(response?.error ?? ''), UPLOAD_FAILED))
     }
     request.open(method, address)
     request.responseType = 'json'
