@@ -185,7 +185,7 @@ test('the panels keep what they are given, and lead on with it', async () => {
     await carryByMouse(page, tiles.first(), tiles.nth(1))
     await page.mouse.up()
     await page.getByText('Yeni sıra kaydedildi.').waitFor()
-    expect(await tiles.first().getAttribute('data-post-id')).toBe(second)
+    await expect.poll(() => tiles.first().getAttribute('data-post-id')).toBe(second)
 
     const data = { id: second, action: 'schedule', scheduledAt: `${later(6)}T12:34` }
     await app.call('POST', 'applyPostAction', { as: 'member', data })

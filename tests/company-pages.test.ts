@@ -40,7 +40,7 @@ test('a message typed before script and session arrives once, whatever fails on 
   expect(await accessibilityFaults(page)).toEqual([])
 
   await step('only a Turkish refusal is shown as it came', async () => {
-    await failCall(page, 'sendContactMessage', 'Column missing', { times: 1 })
+    await failCall(page, 'sendContactMessage', 'Column missing.', { times: 1 })
     await send()
     await sees(page, 'Gönderilemedi. Biraz sonra yeniden dene.')
     await failCall(page, 'sendContactMessage', 'Çok fazla mesaj.', { times: 1 })

@@ -63,6 +63,11 @@ it('turns speech into the post, switches the microphone off, and hands on what t
     expect(await nameField(page).inputValue()).toBe('Seramik kupa')
     expect(await page.getByLabel('Detaylı konu').inputValue()).toBe('Fiyat: 250 TL. mat siyah')
     await chooseTool(page, 'Sesli Not ile Yaz')
+    await spokenField(page).fill('müşterimiz iade etti hiç kullanılmadı 200 lira')
+    await button(page, 'İçerik Oluştur').click()
+    await expect.poll(() => page.getByLabel('Detaylı konu').inputValue()).toMatch(/^müşterimiz .* 200 TL$/)
+    expect(await nameField(page).inputValue()).toBe('Seramik kupa')
+    await chooseTool(page, 'Sesli Not ile Yaz')
     await spokenField(page).fill('Yarın kapalıyız')
     await button(page, 'İçerik Oluştur').click()
     await expect.poll(() => nameField(page).inputValue()).toBe('Yarın kapalıyız')
@@ -78,7 +83,7 @@ it('turns speech into the post, switches the microphone off, and hands on what t
     await button(page, 'Senaryo Üret').click()
     await sees(page, 'kanala abone olun')
     await button(page, 'Ana Editöre Aktar').click()
-    expect(await readyCaption()).toMatch(/Seramik kupa[^]*250 TL[^]*#seramikkupa/)
+    await expect.poll(readyCaption).toMatch(/Seramik kupa[^]*250 TL[^]*#seramikkupa/)
   })
   await step('bundle', async () => {
     await chooseTool(page, 'Kombin')
@@ -88,15 +93,15 @@ it('turns speech into the post, switches the microphone off, and hands on what t
     await page.getByRole('radio', { name: '%10' }).click()
     await sees(page, '%25 İNDİRİM')
     await button(page, 'Ana Editöre Aktar').click()
-    expect(await readyCaption()).toMatch(/Seramik kupa[^]*Altlık/)
+    await expect.poll(readyCaption).toMatch(/Seramik kupa[^]*Altlık/)
   })
   await step('week', async () => {
     await chooseTool(page, '7 Günlük')
     await field(page, '2. ürünün adı').fill('Keten gömlek')
     await button(page, 'Planı Oluştur').click()
     await button(page, 'Bu Günü Editöre Al').nth(4).click()
-    expect(await nameField(page).inputValue()).toBe('Keten gömlek')
-    expect(await readyCaption()).toContain('Söz sizde')
+    await expect.poll(() => nameField(page).inputValue()).toBe('Keten gömlek')
+    await expect.poll(readyCaption).toContain('Söz sizde')
   })
 })
 
@@ -129,7 +134,7 @@ it('keeps a Snap through a weak line, a reload and a lost call, and takes it to 
   await button(page, 'Mikrofon').click()
   await spokenField(page).fill('tahinli çörek kırk beş lira')
   await button(page, 'Metni kullan').click()
-  await page.evaluate(() => Object.defineProperty(navigator, 'connection', { value: { saveData: true } }))
+  await page.evaluate(() => Object.defineProperty(navigator, 'onLine', { value: false, configurable: true }))
   await button(page, 'Metni hazırla').click()
   await sees(page, 'Fotoğraf sıraya alındı')
 
@@ -139,7 +144,7 @@ it('keeps a Snap through a weak line, a reload and a lost call, and takes it to 
   expect(await queued(page)).toBe(1)
   await page.evaluate(() => window.dispatchEvent(new Event('online')))
   await sees(page, 'Metin hazır.')
-  expect(await queued(page)).toBe(0)
+  await expect.poll(() => queued(page)).toBe(0)
 
   await loseAnswer(page, 'approveSnapDraft')
   await button(page, 'Onayla').click()
@@ -168,7 +173,7 @@ it('takes a first photo into Snap after the connection has gone, and goes on whe
   await expect.poll(() => queued(page)).toBe(1)
   await page.context().setOffline(false)
   await field(page, 'Ürün adı').waitFor()
-  expect(await queued(page)).toBe(0)
+  await expect.poll(() => queued(page)).toBe(0)
 })
 
 it('leaves another person’s queued photo alone, and lets a shelf be filled in by hand or merged', async () => {

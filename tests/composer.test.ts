@@ -147,7 +147,7 @@ it('takes over from a free tool, keeps everything through failures, and still ma
     await page.evaluate((text) => sessionStorage.setItem('pelora.tool-handoff', text), handoff)
     await open(page, '/create?product=Kuru+incir')
     await sees(page, 'Ücretsiz araçtan aktarıldı.')
-    expect(await page.getByLabel('Detaylı konu').inputValue()).toBe('Etiketler: #incir')
+    await expect.poll(() => page.getByLabel('Detaylı konu').inputValue()).toBe('Etiketler: #incir')
     await page.getByLabel('Detaylı konu').fill('Aydın, yeni mahsul')
   })
 
@@ -181,7 +181,7 @@ it('takes over from a free tool, keeps everything through failures, and still ma
     await page.waitForURL('**/calendar')
     await page.goBack()
     await sees(page, 'Açıklama yazılıyor…')
-    expect(await page.getByLabel('Detaylı konu').inputValue()).toBe('Aydın, yeni mahsul')
+    await expect.poll(() => page.getByLabel('Detaylı konu').inputValue()).toBe('Aydın, yeni mahsul')
     release()
   })
 
@@ -203,8 +203,8 @@ it('makes the post of what shop and product say by now, and waits for no answer 
     await elsewhere('saveProductCard', { ...card, hasPrice: true, priceTl: 137, saveCard: true })
     await button(page, 'Oluştur').click()
     await button(page, 'Hazırla').waitFor()
-    expect(await page.getByLabel('Detaylı konu').inputValue()).toContain('137 TL')
-    expect(await finishedPreview(page).getAttribute('src')).not.toBe(before)
+    await expect.poll(() => page.getByLabel('Detaylı konu').inputValue()).toContain('137 TL')
+    await expect.poll(() => finishedPreview(page).getAttribute('src')).not.toBe(before)
     await button(page, 'Vazgeç').click()
   })
   await step('a line that has become slow', async () => {
@@ -284,7 +284,7 @@ it('shows an account whose permission has run out as expired, and a refusal does
   await answerCall(page, 'listConnections', [x, { ...x, platform: 'linkedin' }])
   await page.goBack()
   await button(page, 'X Süresi doldu').waitFor()
-  expect(await button(page, 'LinkedIn Süresi doldu').getAttribute('aria-pressed')).toBe('false')
+  await expect.poll(() => button(page, 'LinkedIn Süresi doldu').getAttribute('aria-pressed')).toBe('false')
 })
 
 it('scrolls under a finger on the preview, and has the channels in the first view at the desk', async () => {

@@ -216,7 +216,9 @@ it('tells the state of each account as the servers give it, after a failed load 
   await mend()
   await press(page.getByRole('main'), 'Yeniden dene')
 
-  expect(await row(page, 'Instagram').textContent()).toBe('InstagramFeed, Hikaye ve ReelsYeniden bağla')
+  await expect
+    .poll(() => row(page, 'Instagram').textContent())
+    .toBe('InstagramFeed, Hikaye ve ReelsYeniden bağla')
   await sees(row(page, 'X/Twitter'), 'Son eşitleme: 01.01.2020')
   await sees(row(page, 'X/Twitter'), 'Token: Yenilenmeli')
   await sees(row(page, 'LinkedIn'), 'Token: Bağlantı koptu')

@@ -149,7 +149,7 @@ test('a yes can be taken back in the settings', async () => {
   await page.getByRole('button', { name: 'Gizlilik ve reklam' }).last().click()
   await page.getByRole('button', { name: 'Genel reklam', pressed: false }).click()
   await page.getByRole('button', { name: 'Kişiselleştir', pressed: false }).waitFor()
-  expect(await translatedTo()).toBe('tr')
+  await expect.poll(translatedTo).toBe('tr')
 
   const requests = recordRequests(page)
   await open(page, sharedApp.url('/bugun', 'tarvik'))
@@ -190,7 +190,7 @@ test('after a yes the translator follows the language, and the page survives the
   await page.locator('input[name=nickname]').waitFor()
 
   await page.evaluate(() => dispatchEvent(new CustomEvent('dovrelworks_lang_change', { detail: 'tr' })))
-  expect(await page.locator('.goog-te-combo').inputValue()).toBe('tr')
+  await expect.poll(() => page.locator('.goog-te-combo').inputValue()).toBe('tr')
 })
 
 test('the support widget comes once the staff turn it on, and covers no bar', async () => {

@@ -150,7 +150,8 @@ test('a late part that does not come costs no photo and no word; each press says
     .waitFor()
 
   await page.unrouteAll()
-  await button(page, 'Hesap ve ayarlar').click()
+  // The toast lies over the button, and stays for as long as the pointer rests on it.
+  await button(page, 'Hesap ve ayarlar').press('Enter')
   await page.getByRole('dialog').getByRole('button', { name: 'Çıkış' }).first().waitFor()
   await page.keyboard.press('Escape')
   await page.getByTestId('inbox-bell').click()

@@ -104,7 +104,7 @@ test('a customer’s comment is answered once, whatever fails on the way', async
   await button(thread, 'Sil').first().click()
   await button(page.getByRole('dialog'), 'Sil').click()
   await notice('Yorum silindi')
-  expect(await thread.count()).toBe(0)
+  await expect.poll(() => thread.count()).toBe(0)
 })
 
 test('a reply that is being typed outlives its comment', async () => {

@@ -18,7 +18,7 @@ test('a reader searches the guides, opens one without loading the others, and co
     await page.getByRole('button', { name: 'Ara', exact: true }).click()
     await page.waitForURL('**/rehber?q=1080')
     await hydrated(page)
-    expect(await cards(page).count()).toBe(1)
+    await expect.poll(() => cards(page).count()).toBe(1)
     expect(await accessibilityFaults(page)).toEqual([])
   })
 

@@ -19,6 +19,7 @@ const onPhone = emptiedTab({ ...SHOP, viewport: SMALL_PHONE })
 const atDesk = emptiedTab(SHOP)
 
 const notes = (page: Page) => page.getByLabel('Detaylı konu')
+const nameAndNotes = (page: Page) => Promise.all([nameField(page).inputValue(), notes(page).inputValue()])
 
 it('stands again after a reload, another site and signing in anew, for its maker alone', async () => {
   const page = await visit('/create', { ...SHOP, viewport: SMALL_PHONE })
@@ -74,7 +75,7 @@ it('makes way for what a link names, and comes back from its line', async () => 
 
   await open(page, '/create?occasion=Bayram&brief=Şeker')
   await finishedPreview(page).waitFor()
-  expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['Börek', 'Şeker'])
+  await expect.poll(() => nameAndNotes(page)).toEqual(['Börek', 'Şeker'])
 
   await open(page, `/create?product=Bal&caption=${encodeURIComponent('Çiçek balı')}`)
   await sees(page, 'Yarım kalan: Börek')
@@ -86,7 +87,7 @@ it('makes way for what a link names, and comes back from its line', async () => 
   await press(page, 'Devam et')
   await sees(page, 'Yarım kalan: Bal')
   await finishedPreview(page).waitFor()
-  expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['Börek', 'Şeker'])
+  await expect.poll(() => nameAndNotes(page)).toEqual(['Börek', 'Şeker'])
   await page.reload()
   await finishedPreview(page).waitFor()
   expect(await nameField(page).inputValue()).toBe('Börek')
@@ -125,7 +126,7 @@ it('comes to each of three in turn, and a cleared form comes back', async () => 
   await begin('Kolye')
   await begin('Küpe')
   await open(page, '/create?occasion=Bayram&brief=Hediye')
-  expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['', 'Hediye'])
+  await expect.poll(() => nameAndNotes(page)).toEqual(['', 'Hediye'])
   await nameField(page).fill('Yüzük')
   await page.getByText('ve 1 tane daha').waitFor()
   expect(await accessibilityFaults(page)).toEqual([])
@@ -135,7 +136,7 @@ it('comes to each of three in turn, and a cleared form comes back', async () => 
     ['Yüzük', 'Hediye'],
   ]) {
     await press(page, 'Devam et')
-    expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual([product, text])
+    await expect.poll(() => nameAndNotes(page)).toEqual([product, text])
   }
 
   await pickPhoto(page, 'quarters.jpg')

@@ -74,5 +74,5 @@ test('a message to the team is still there in the other language', async () => {
   await page.getByTestId('lang-switch-en').click()
   await page.waitForURL('**/contact')
   await hydrated(page)
-  expect(await field(page, 'Message').inputValue()).toBe('Merhaba')
+  await expect.poll(() => field(page, 'Message').inputValue()).toBe('Merhaba')
 })

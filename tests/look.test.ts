@@ -1,3 +1,4 @@
+import jpeg from 'jpeg-js'
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
@@ -60,6 +61,20 @@ test('the theme follows the system, and a choice holds on the other site before 
   await page.getByRole('button', { name: 'Karanlık', exact: true, pressed: true }).waitFor()
   expect(await floorOf(page)).toBe(DARK_FLOOR)
 })
+
+test.each(['pelora', 'tarvik'] as const)(
+  'where the browser darkens light pages by itself, the field follows to its edge: %s',
+  async (site) => {
+    const page = await visitor({ site, viewport: PHONE, colorScheme: 'light' })
+    const devTools = await page.context().newCDPSession(page)
+    await devTools.send('Emulation.setAutoDarkModeOverride', { enabled: true })
+    await open(page, '/ui')
+    const { y } = (await page.locator('main .field').first().boundingBox())!
+    const corner = { x: 1, y: y + 20, width: 8, height: 8 }
+    const { data } = jpeg.decode(await page.screenshot({ type: 'jpeg', clip: corner }))
+    expect(Math.max(...data.subarray(0, 3))).toBeLessThan(120)
+  },
+)
 
 test('with storage blocked the page works and the cookie keeps the theme', async () => {
   const page = await visitor()
@@ -158,7 +173,9 @@ test('a new toast takes the place of the old one, under the header', async () =>
   await page.getByText('Arka plan kaldırılıyor…').waitFor({ state: 'detached' })
 
   const header = (await page.getByRole('banner').boundingBox())!
-  expect((await page.locator('.ui-toast').boundingBox())?.y).toBeGreaterThan(header.height)
+  await expect
+    .poll(async () => (await page.locator('.ui-toast').boundingBox())?.y)
+    .toBeGreaterThan(header.height)
 })
 
 test('what was typed, ticked and picked before the script came is taken over', async () => {

@@ -51,18 +51,18 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     await refresh(page)
     await page.locator('[data-sonner-toast][data-type=error]').waitFor()
     await more.waitFor()
-    expect(await field(page).inputValue()).toBe('Beşte gelin')
+    await expect.poll(() => field(page).inputValue()).toBe('Beşte gelin')
   })
 
   await step('each customer has a reply of their own, also on a page loaded anew', async () => {
     await row(page, 'Ali Veli').click()
-    expect(await field(page).inputValue()).toBe('')
+    await expect.poll(() => field(page).inputValue()).toBe('')
     await field(page).fill('Merhaba Ali')
     await page.reload()
     await expect.poll(() => field(page).inputValue()).toBe('Merhaba Ali')
     await field(page).fill('')
     await row(page, 'Elif Sarı').click()
-    expect(await field(page).inputValue()).toBe('Beşte gelin')
+    await expect.poll(() => field(page).inputValue()).toBe('Beşte gelin')
   })
 
   await step('a refused reply says so beside its text, until it is sent', async () => {
@@ -75,14 +75,14 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     await refusal.waitFor({ state: 'detached' })
     await row(page, 'Elif Sarı').click()
     await refusal.waitFor()
-    expect(await field(page).inputValue()).toBe('Beşte gelin')
+    await expect.poll(() => field(page).inputValue()).toBe('Beşte gelin')
   })
 
   await step('the send, whose answer is lost', async () => {
     await loseAnswer(page, 'sendInboxReply')
     await send(page)
     await row(page, 'Elif Sarı').getByText('Yanıtlandı').waitFor()
-    expect(await field(page).inputValue()).toBe('')
+    await expect.poll(() => field(page).inputValue()).toBe('')
     expect((await customerReads(app, 'Elif Sarı')).match(/Beşte gelin/g)).toHaveLength(1)
     expect(await customerReads(app, 'Ali Veli')).not.toMatch(/Beşte gelin|<img/)
   })
@@ -142,9 +142,9 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
   await step('field and button stay in sight above the keyboard', async () => {
     await field(page).focus()
     await page.setViewportSize({ width: 360, height: 360 })
-    const tabBar = await page.locator('.shell-tabs').boundingBox()
+    await page.locator('.shell-tabs').waitFor({ state: 'hidden' })
     const button = await page.getByRole('button', { name: 'Onaya gönder' }).boundingBox()
-    expect(button!.y + button!.height).toBeLessThanOrEqual(tabBar!.y)
+    expect(button!.y + button!.height).toBeLessThanOrEqual(360)
     await press(page, 'Onaya gönder')
     await page.getByText('taslak olarak kaydedildi').waitFor()
     await page.getByRole('log').getByText('Onay bekliyor').waitFor()

@@ -8,6 +8,7 @@ import { startApp } from './kit/app.ts'
 import { failCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { answerBanner } from './kit/outside.ts'
 import { readQrCode, scanQrCode } from './kit/qr-code.ts'
 import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE, watchScripts } from './kit/visitor.ts'
@@ -63,7 +64,9 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
       await lookElsewhere(page)
       await press(page, 'Sipariş ekle')
       await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
-      expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)
+      await expect
+        .poll(() => page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count())
+        .toBe(1)
       expect(await amount.inputValue()).toBe('')
       const newest = await page.getByRole('rowheader').first().boundingBox()
       expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
@@ -88,6 +91,14 @@ async function scanDownload(page: Page, button: string, type: string) {
   const { width, text } = await readQrCode(page, source)
   return [file.suggestedFilename(), width, text]
 }
+
+test('on paper the orders stand without a bar or a menu over them', async () => {
+  const page = await visit('/siparisler', { app, as: 'shop', site: 'tarvik', viewport: PHONE })
+  await page.getByRole('table').waitFor()
+  await page.emulateMedia({ media: 'print' })
+  expect(await page.getByRole('navigation').or(page.getByRole('banner')).count()).toBe(0)
+  expect((await page.getByRole('heading', { level: 1 }).boundingBox())!.y).toBeLessThan(40)
+})
 
 test('a new shop opens its bio page, and its link and codes lead there', async () => {
   const page = await visit('/bio', {
@@ -157,7 +168,7 @@ test("the bio page is whole in the server's HTML, and Pelora's on both sites", a
 })
 
 test('the bio page works on a phone that has had no new browser for years', async () => {
-  const page = await visitor({ viewport: PHONE })
+  const page = await visitor({ viewport: PHONE, consent: 'undecided' })
   await page.addInitScript(() => {
     const missing: [object, string[]][] = [
       [Array.prototype, ['at', 'findLast', 'findLastIndex', 'toSorted', 'toReversed', 'with']],
@@ -171,6 +182,10 @@ test('the bio page works on a phone that has had no new browser for years', asyn
   const loaded = watchScripts(page)
   await open(page, '/@tasfirin')
   await page.getByRole('link', { name: /Susamlı simit/ }).waitFor()
+  // With the banner's own script comes the one that keeps the focus.
+  await page.locator('[data-served-banner] button').first().waitFor({ state: 'detached' })
+  await answerBanner(page, 'Reddet')
+  await page.locator('main :focus').waitFor()
   // Such a browser finds nothing in the file of the layers.
   await page.evaluate(() => {
     for (const sheet of document.styleSheets) sheet.disabled = sheet.href !== null

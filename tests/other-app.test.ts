@@ -12,9 +12,9 @@ test('in Instagram’s view Google’s sign-in and each file say where they work
   await step('the sign-in stays, whether it is pressed or named by the address', async () => {
     await open(page, '/login')
     await press(page, 'Google ile oturum aç')
-    await sees(page, '“Şifremi unuttum” sana yeni bir şifre verir')
+    await sees(page, '“Şifremi unuttum” sana bir şifre verir')
     await open(page, '/login?provider=google')
-    await sees(page, '“Şifremi unuttum” sana yeni bir şifre verir')
+    await sees(page, '“Şifremi unuttum” sana bir şifre verir')
   })
 
   const shop = await visitor({ as: 'shop', userAgent, viewport: PHONE })

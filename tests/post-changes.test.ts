@@ -170,5 +170,5 @@ test('words whose answer was lost are the person’s own, also after they were t
   await press(page, 'Metni kaydet')
   await sees(page, 'Metin kaydedildi')
   expect(await bakery.stored(id)).toMatchObject({ caption: 'Börek 150 TL' })
-  expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)
+  await expect.poll(() => button(page, 'Metni kaydet').isEnabled()).toBe(true)
 })

@@ -1,4 +1,3 @@
-import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { listSections } from '#platforms/caption/sections.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
@@ -58,9 +57,14 @@ test('what was typed earlier gives way to the stored text on request', async () 
   await captionField(page).fill('Vazgeçilen')
   await lookElsewhere(page)
 
-  const topOf = async (part: Locator) => (await part.boundingBox())!.y
-  const roomAbove = async () =>
-    (await topOf(captionField(page))) - (await topOf(page.getByRole('heading', { level: 1 })))
+  // Both at one moment: the page may still be sliding.
+  const roomAbove = () =>
+    captionField(page).evaluate((field) => {
+      const [top = 0, title = 0] = [field, document.querySelector('h1')!].map(
+        (part) => part.getBoundingClientRect().top,
+      )
+      return top - title
+    })
   const whileItComes = await roomAbove()
   code.resolve()
   await button(page, 'Kayıtlı metne dön').waitFor()

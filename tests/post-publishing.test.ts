@@ -26,11 +26,11 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
   await button(page, 'Paylaş').dblclick()
 
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
-  expect(await results(page)).toEqual(["Instagram: Instagram'da yayınlandı", 'X: Yayınlandı.'])
+  await expect.poll(() => results(page)).toEqual(["Instagram: Instagram'da yayınlandı", 'X: Yayınlandı.'])
   expect(await bakery.copiesOf('Fırından yeni çıktı')).toEqual(['Instagram', 'X'])
   expect(await bakery.stored(id)).toMatchObject({ status: 'published', productName: 'Çıtır simit' })
   expect(await page.getByRole('main').getByRole('textbox').count()).toBe(0)
-  expect(await page.evaluate(() => scrollY)).toBe(0)
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(0)
   expect(await accessibilityFaults(page)).toEqual([])
 
   await step('it is shared on one more platform', async () => {
@@ -80,9 +80,18 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
   await step('a second tab knows who has it, and who was never meant', async () => {
     const tab = await page.context().newPage()
     await tab.goto(page.url())
-    await tab.getByRole('listitem').getByText('LinkedIn Yayında değil').waitFor()
+    // The name of the account may have come between the two by then.
+    await tab
+      .getByRole('listitem')
+      .filter({ hasText: /LinkedIn.*Yayında değil/ })
+      .waitFor()
     await tab.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
-    expect(await tab.getByText('Instagram Yayında değil').count()).toBe(0)
+    expect(
+      await tab
+        .getByRole('listitem')
+        .filter({ hasText: /Instagram.*Yayında değil/ })
+        .count(),
+    ).toBe(0)
     await tab.close()
   })
 
@@ -97,7 +106,7 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
   })
   await button(page, 'Yeniden dene').click()
   await page.getByRole('link', { name: 'LinkedIn gönderisini aç' }).waitFor()
-  expect(await results(page)).toEqual(['X: Bu paylaşım zaten yayında.', 'LinkedIn: Yayınlandı.'])
+  await expect.poll(() => results(page)).toEqual(['X: Bu paylaşım zaten yayında.', 'LinkedIn: Yayınlandı.'])
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['LinkedIn', 'X'])
 })
 

@@ -58,8 +58,8 @@ test('each stage shows its state, its time and its next step in the first view o
   await step('a team member is not sent to accounts that only the owner connects', async () => {
     const member = await visit('/posts/coffee-cup-failed', { as: 'member', viewport: SMALL_PHONE })
     await sees(member, 'Hesabı işletme sahibi yeniden bağlayabilir.')
-    expect(await filled(member).allInnerTexts()).toEqual(['Yeniden dene'])
-    expect(await filled(member).isEnabled(), 'with no account that works').toBe(false)
+    await expect.poll(() => filled(member).allInnerTexts()).toEqual(['Yeniden dene'])
+    await expect.poll(() => filled(member).isEnabled(), { message: 'with no account that works' }).toBe(false)
     await target(member, 'Instagram').click()
     await expect.poll(() => filled(member).isEnabled()).toBe(true)
   })
@@ -74,7 +74,7 @@ test('a wished time is no plan: the filled button leads to planning it, with a d
   await doubleTextSize(page)
   await filled(page).getByText('Planla · 30 Aralık 2099 08:00').click()
   await sees(page, 'Seçilen: 30.12.2099 08:00')
-  expect(await isInFirstView(page, 'Gün (gg.aa.yyyy)')).toBe(true)
+  await expect.poll(() => isInFirstView(page, 'Gün (gg.aa.yyyy)')).toBe(true)
 
   // The browser decides whether the day or the month comes first.
   await page.getByLabel('Gün (gg.aa.yyyy)').pressSequentially('01012098')
@@ -152,7 +152,7 @@ test('a correction that is not saved says that the plan goes out without it, and
   expect(await button(page, 'Metni kaydet').count()).toBe(0)
   await captionField(page).fill('Gül 400 TL')
   await sees(page, 'plan eski metinle çıkar')
-  expect(await filled(page).allInnerTexts()).toEqual(['Metni kaydet'])
+  await expect.poll(() => filled(page).allInnerTexts()).toEqual(['Metni kaydet'])
   await filled(page).click()
   await sees(page, 'Metin kaydedildi')
   await filled(page).waitFor({ state: 'detached' })

@@ -104,7 +104,7 @@ it('deletes only after asking, by long press, right click and keyboard, and tell
     for (const key of ['Tab', 'Enter', 'Tab', 'Enter']) await page.keyboard.press(key)
     await sees(page, 'Paylaşım silindi')
     await hasCards(page, 8)
-    expect(await page.locator('.shelves :focus').count()).toBe(1)
+    await expect.poll(() => page.locator('.shelves :focus').count()).toBe(1)
   })
 
   await step('a published post leaves its Instagram copy, with the way to it', async () => {

@@ -38,7 +38,7 @@ async function escapesTo(opener: Locator, opened: Locator) {
   await opened.waitFor()
   await opener.page().keyboard.press('Escape')
   await opened.waitFor({ state: 'hidden' })
-  expect(await isFocused(opener), 'the focus is back').toBe(true)
+  await expect.poll(() => isFocused(opener), { message: 'the focus is back' }).toBe(true)
 }
 
 /** How many elements the browser styles anew for one more in the content; a careless `:has()` makes it all. */
@@ -121,7 +121,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
 
     await use(more)
     await sheet.waitFor()
-    expect(await isFocused(sheet.getByRole('link').first())).toBe(true)
+    await expect.poll(() => isFocused(sheet.getByRole('link').first())).toBe(true)
     await isAccessible(page)
     await escapesTo(more, sheet)
 
@@ -239,6 +239,17 @@ test('the tab bar makes room for the on-screen keyboard, and the More sheet is f
   await cover(81)
   await tabs.waitFor({ state: 'hidden' })
   await cover(80)
+  await tabs.waitFor()
+
+  // Android's keyboard makes the window lower, for as long as somebody types.
+  const { width, height } = PHONE
+  await page.setViewportSize({ width, height: height - 300 })
+  await tabs.waitFor()
+  await page.setViewportSize({ width, height })
+  await page.getByRole('searchbox').first().focus()
+  await page.setViewportSize({ width, height: height - 300 })
+  await tabs.waitFor({ state: 'hidden' })
+  await page.setViewportSize({ width, height })
   await tabs.getByRole('button').click()
   await page.getByRole('dialog').waitFor()
   await page.setViewportSize({ width: 844, height: 390 })
@@ -305,6 +316,6 @@ test.each(['nid=gone', 'from=tarvik'])(
     await open(page, `/sss?${value}`)
     await arrives(page, '/sss')
     await settled(page)
-    expect(await page.evaluate(() => scrollY)).toBeGreaterThan(300)
+    await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(300)
   },
 )

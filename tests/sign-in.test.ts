@@ -32,7 +32,8 @@ test('a visitor comes from the landing, mends what was wrong, and arrives at the
     await page.getByText('Bağlantı kurulamadı').waitFor()
     expect(await page.getByLabel('Şifre').inputValue()).toBe('yanlış şifre')
   })
-  await signInThroughForm(page, { ...shop, email: ` ${shop.email.toUpperCase()} ` })
+  // With Caps Lock on, a Turkish keyboard writes NERMİN.
+  await signInThroughForm(page, { ...shop, email: ` ${shop.email.toLocaleUpperCase('tr')} ` })
   expect(page.url()).toBe(sharedApp.url('/bugun'))
 })
 

@@ -1,6 +1,6 @@
 // Teaches the net that tells what the words of a shopkeeper's note are for, from the marked notes in `examples/`. Where it
 // errs, write eight notes of that kind, each in words of its own, into `promised.txt`, which counts most: in a file that
-// counts once, so few change nothing. Then run `node scripts/notes/teach.ts`. The net goes on from what it knows, which
+// counts once, so few change nothing. Then run `npx node scripts/notes/teach.ts`. The net goes on from what it knows, which
 // takes all processors for two minutes, and as they move it side by side, no two results are quite the same.
 import { once } from 'node:events'
 import { readFileSync, writeFileSync } from 'node:fs'

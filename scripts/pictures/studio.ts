@@ -8,7 +8,7 @@ const ROOT = join(import.meta.dirname, '../..')
 export const COLORS = { floor: '#f9f9f9', ink: '#1f1915', soft: '#544d48', onPrimary: '#ffffff' }
 export const SITE_COLORS: Record<Desk, { field: string; primary: string }> = {
   pelora: { field: '#d8cefa', primary: '#51269a' },
-  tarvik: { field: '#addcd7', primary: '#04534e' },
+  tarvik: { field: '#b0ded9', primary: '#04534e' },
 }
 
 const MEDIA_TYPES: Record<string, string> = {

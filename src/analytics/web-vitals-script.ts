@@ -2,8 +2,11 @@
 import { onCLS, onINP, onLCP } from 'web-vitals'
 import { reportWebVital } from './report-web-vital.ts'
 
+/** Without it the package would fail later, each time that something on the page moves. */
+const canMeasure = 'at' in Array.prototype
+
 try {
-  for (const measure of [onLCP, onINP, onCLS]) measure(reportWebVital)
+  if (canMeasure) for (const measure of [onLCP, onINP, onCLS]) measure(reportWebVital)
 } catch {
   // A browser that cannot measure is no fault of the page.
 }

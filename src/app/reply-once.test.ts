@@ -6,7 +6,7 @@ import { listInstagramComments, replyToComment } from '#service/figures/instagra
 import { readInbox } from '#service/inbox/inbox.ts'
 import { decideInboxDraft, sendInboxReply } from '#service/inbox/replies.ts'
 import { entriesOf } from '#shopdesk/inbox/entries.ts'
-import { sendReplyMutation } from '#shopdesk/inbox/queries.ts'
+import { decideDraftMutation, sendReplyMutation } from '#shopdesk/inbox/queries.ts'
 import { carryOut, type Data } from '#tests/kit/carry-out.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
@@ -33,6 +33,8 @@ vi.mock('#shopdesk/inbox/operations.ts', () => ({
   getInbox: async () => throughLine(readInbox(writer)),
   sendInboxReply: async ({ data }: { data: Data<typeof sendInboxReply> }) =>
     throughLine(sendInboxReply(writer, data)),
+  decideInboxDraft: async ({ data }: { data: Data<typeof decideInboxDraft> }) =>
+    throughLine(decideInboxDraft(writer, data)),
 }))
 
 beforeEach(() => {
@@ -44,9 +46,12 @@ afterEach(() => {
   vi.useRealTimers()
 })
 
-function press(text: string) {
+function firstEntry() {
   const { dm, comments } = entriesOf(readInbox(writer).items)
-  const entry = [...dm, ...comments][0]!
+  return [...dm, ...comments][0]!
+}
+
+function press(text: string, entry = firstEntry()) {
   return carryOut(sendReplyMutation(), { entry, text, forApproval: false })
 }
 
@@ -80,6 +85,20 @@ test('a preparer’s reply that was approved before its second press asks for no
   expect(await press('Hazır')).toMatchObject({ ok: true })
   expect(readInbox(inbox.shop).drafts).toEqual([])
   expect(inbox.answersTo(itemId)).toEqual(['Hazır'])
+})
+
+test('neither a reply nor an approved one goes out where a colleague has answered meanwhile', async () => {
+  const itemId = inbox.write('Kaçta açıksınız?')
+  const shown = firstEntry()
+  sendInboxReply(makeMember(inbox.shop), { itemId, text: 'Yedide' })
+  const [draft] = readInbox(inbox.shop).drafts
+  sendInboxReply(inbox.shop, { itemId, text: 'Sekizde' })
+  writer = makeMember(inbox.shop, 'approver')
+
+  const refused = { ok: false, message: expect.stringContaining('Bu arada') }
+  expect(await press('Dokuzda', shown)).toMatchObject(refused)
+  expect(await carryOut(decideDraftMutation(), { draft: draft!, approve: true })).toMatchObject(refused)
+  expect(inbox.answersTo(itemId)).toEqual(['Sekizde'])
 })
 
 test('a reply on the post’s page whose answer was lost goes once too', async () => {

@@ -17,6 +17,7 @@ const CONNECT_ERROR_TEXTS = defineTexts({
       'Bu platform şu an bağlanamıyor: Pelora uygulama anahtarı tanımlı değil. Bu sırada gönderiyi indirip platformun uygulamasından yükleyebilirsin.',
     exchange: 'Bağlantı tamamlanamadı. Yeniden bağla.',
     state: 'Bağlantı isteğinin süresi doldu. Yeniden dene.',
+    other_person: 'Bu bağlantıyı başka bir Pelora hesabı başlattı. O hesapla giriş yapıp yeniden bağla.',
     store: 'Bağlantı kaydedilemedi. Yeniden bağla.',
     personal:
       'Bu Instagram kişisel hesap. Ayarlar, Hesap türü ve araçlar, Profesyonel hesaba geç (işletme veya içerik üretici). Sonra yeniden Bağla.',
@@ -40,6 +41,8 @@ const CONNECT_ERROR_TEXTS = defineTexts({
       'This platform cannot be connected right now: the Pelora app keys for it are not set. Download the post and upload it in the platform app meanwhile.',
     exchange: "Couldn't finish connecting. Try connecting again.",
     state: 'The connect request expired. Try again.',
+    other_person:
+      'Another Pelora account began this connection. Sign in with that account and connect again.',
     store: "Couldn't save the connection. Try connecting again.",
     personal:
       'This is a personal Instagram account. Go to Settings, Account type and tools, Switch to professional account (business or creator), then tap Connect again.',

@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import type { PlatformId } from '#core/config/platforms.ts'
+import { isPlatformId, type PlatformId } from '#core/config/platforms.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { disconnectAccount, getPlatformReadiness, listConnections } from './operations.ts'
 
@@ -8,7 +8,8 @@ export const connectionsQuery = () =>
   queryOptions({
     queryKey: ['connections'],
     meta: { shows: ['connections'] },
-    queryFn: () => listConnections(),
+    // The hosted server may know platforms that this page does not.
+    queryFn: async () => (await listConnections()).filter(({ platform }) => isPlatformId(platform)),
     refetchOnWindowFocus: 'always',
   })
 

@@ -12,7 +12,7 @@ export function formatDecimal(value: number, locale: Locale, decimals = 1): stri
   // 1.005 is a little less in the machine, and is rounded up all the same.
   const rounded = Math.round(Math.abs(value) * shift * (1 + Number.EPSILON)) / shift
   const [whole = '', part] = rounded.toFixed(decimals).split('.')
-  const grouped = whole.replace(/\B(?=(?:\d{3})+$)/g, thousands)
+  const grouped = whole.replace(/\B(?=(?:\d{3}){1,7}$)/g, thousands)
   return `${value < 0 ? '-' : ''}${grouped}${part ? point + part : ''}`
 }
 

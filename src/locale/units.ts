@@ -4,8 +4,6 @@
 export const ITEM = 'tane|ade[td]'
 export const WEIGHT_UNIT = 'gr|gram|kg|kilo|[mc]l|lt|(?:mili)?litre'
 export const SIZE_UNIT = `${WEIGHT_UNIT}|[mc]m|santim|metre`
-/** "500 gr", "5 kiloluk", "3 adet" and "5 l". */
-export const MEASURED = String.raw`\d[\d.,]*\s?(?:${SIZE_UNIT}|${ITEM}|[gl])(?:l[ıiuü]k)?(?!\p{L})`
 /** Sold as it is, or with something in it. */
 export const BOX = 'kasa|kova|kutu|paket|[çc]uval'
 /** Beginnings of words for what is sold together. */
@@ -16,11 +14,13 @@ export const PACKED_IN = `${BOX}|bidon|buket|demet|dilim|duzine|kavanoz|koli|por
  */
 export const SOLD_BY = `(?:${[
   `${ITEM}|dilim|kilo(?:gram)?|metre(?:kare)?|porsiyon|(?:dal|demet|gram|litre|[çc]ift)(?=s?[ıi])`,
-  `(?:kutu|paket)(?!s?[ıiu])|(?<=^|[ıiuü]n )(?:${BOX})(?=s?[ıiu])`,
+  `(?:kutu|paket)(?!s?[ıiu])|(?<=^|[ıiuü]n |[dt][ıi] )(?:${BOX})(?=s?[ıiu])`,
 ].join('|')})`
 
 /** From its first digit only, or a long row of digits would be read again from each of them. */
 export const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
+/** "500 gr", "5 kiloluk", "3 adet" and "5 l". */
+export const MEASURED = String.raw`${NUMBER}\s?(?:${SIZE_UNIT}|${ITEM}|[gl])(?:l[ıiuü]k)?(?!\p{L})`
 export const LIRA = '(?:tl|lira|₺)'
 /** "450 TL" and "$20", but not "450 liradan". */
 export const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:${LIRA}|euro?|usd|[$€£])(?!\p{L}))`

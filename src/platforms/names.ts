@@ -34,11 +34,11 @@ const NAMES: Record<PlatformId, PlatformNames> = {
   mastodon: { name: 'Mastodon' },
 }
 
+/** A server may have more platforms than this release: an unknown one stands for itself. */
 export function platformName(platform: PlatformId, column: keyof PlatformNames = 'name'): string {
-  return NAMES[platform][column] ?? NAMES[platform].name
+  const names = isPlatformId(platform) ? NAMES[platform] : { name: platform }
+  return names[column] ?? names.name
 }
 
-/** For an id that may come from a server with more platforms than this release: an unknown one stands for itself. */
-export function platformDisplayName(platform: string): string {
-  return isPlatformId(platform) ? platformName(platform) : platform
-}
+/** For an id that is kept as a mere text. */
+export const platformDisplayName = (platform: string) => platformName(platform as PlatformId)

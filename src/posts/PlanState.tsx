@@ -3,7 +3,7 @@ import { useLacks } from '#connections/use-lacks.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { HELD_STATES } from './post-status.ts'
+import { heldState } from './post-status.ts'
 import type { Held } from './post.ts'
 
 interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'className'> {
@@ -22,7 +22,7 @@ interface PlanStateProps extends Pick<ComponentProps<typeof State>, 'pill' | 'cl
 /** Nobody is told that a post goes out which has no account to go to, or which its product holds back. */
 export function PlanState({ platforms, at, held, isTold, children, ...state }: PlanStateProps) {
   const { locale } = useLocale()
-  const holds = held?.heldBy && (held.heldFor ?? HELD_STATES[held.heldBy])[locale]
+  const holds = held?.heldBy && (held.heldFor ?? heldState(held.heldBy))[locale]
   // Whoever approves it has then read both.
   const lacks = [useLacks()(at ? platforms : [], at), holds].filter(Boolean).join(' · ')
   if (!lacks && !children) return null

@@ -26,11 +26,16 @@ export const APPROVAL_STATES = {
   changes: { tone: 'warning', tr: 'Düzeltme istendi', en: 'Changes requested' },
 } as const satisfies Record<Approval, unknown>
 
-export const HELD_STATES: Record<HeldBy, Bilingual> = {
+const HELD_STATES: Record<HeldBy, Bilingual> = {
   soldOut: { tr: 'Ürün tükendi', en: 'Product sold out' },
   oldPrice: { tr: 'Eski fiyat yazıyor', en: 'Tells an old price' },
   ended: { tr: 'Geçmiş bir gün yazıyor', en: 'Tells a past day' },
 }
+
+const HELD: Bilingual = { tr: 'Bekletiliyor', en: 'On hold' }
+
+/** The hosted server may know reasons that this page does not. */
+export const heldState = (by: HeldBy) => HELD_STATES[by] ?? HELD
 
 /** Stands with a draft's wished time wherever that is shown, since nothing goes out then. */
 export const NOT_SCHEDULED = { tr: 'Henüz planlanmadı', en: 'Not scheduled yet' }

@@ -35,13 +35,14 @@ export interface VisitOptions extends VisitorOptions {
 
 /**
  * Without a graphics card the processor draws each frame. The blur behind an open dialog alone costs a journey a third
- * of its time, and what breathes or turns while something loads is drawn sixty times a second.
+ * of its time, and what breathes or turns while something loads is drawn sixty times a second. Nor does a screen slide in:
+ * two places on it would be measured a pixel apart.
  */
 function drawLess(): void {
   const sheet = new CSSStyleSheet()
   sheet.replaceSync(`
     *, ::backdrop { backdrop-filter: none !important }
-    .ui-skeleton, .ui-spinner { animation: none !important }
+    .ui-skeleton, .ui-spinner, .frame-content { animation: none !important }
   `)
   document.adoptedStyleSheets.push(sheet)
 }

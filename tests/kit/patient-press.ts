@@ -9,6 +9,7 @@ declare global {
 }
 
 type Press = (this: Locator, options?: { trial?: boolean }) => Promise<void>
+type Pick = Locator['setInputFiles']
 
 const PRESSES = ['click', 'tap', 'check', 'uncheck']
 
@@ -41,14 +42,25 @@ function repeated(press: Press): Press {
   }
 }
 
+/** A file cannot be picked while the button that opens the picker is still grey. */
+const READY_FOR_FILE = 'input:not(:disabled, :has(+ button:disabled))'
+
+const onceReady = (pick: Pick): Pick =>
+  function (this: Locator, ...given) {
+    return pick.apply(this.and(this.page().locator(READY_FOR_FILE)), given)
+  }
+
 /**
  * What has just come under the pointer takes no press yet. A person sees that it has come before they press it; a
  * journey is quicker, so it presses again as soon as the page takes it. `page.mouse` presses once.
  */
 export async function pressPatiently(page: Page): Promise<void> {
   await page.context().addInitScript(notePresses)
-  const locators: Record<string, Press> = Object.getPrototypeOf(page.locator('html'))
+  const locators: Record<string, Press> & { setInputFiles: Pick } = Object.getPrototypeOf(
+    page.locator('html'),
+  )
   if (patient.has(locators)) return
   patient.add(locators)
   for (const name of PRESSES) locators[name] = repeated(locators[name]!)
+  locators.setInputFiles = onceReady(locators.setInputFiles)
 }

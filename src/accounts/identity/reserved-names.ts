@@ -58,7 +58,7 @@ function replaceLeetDigits(text: string, one: 'i' | 'l'): string {
 }
 
 function nameCheckCandidates(text: string): string[] {
-  const forms = [text, text.replace(/^[\d\s._-]+|[\d\s._-]+$/g, '')]
+  const forms = [text, text.replace(/^[\d\s._-]+|(?<![\d\s._-])[\d\s._-]+$/g, '')]
   return [
     ...new Set(forms.flatMap((form) => [form, replaceLeetDigits(form, 'i'), replaceLeetDigits(form, 'l')])),
   ]

@@ -100,7 +100,7 @@ export function BusinessStep({ form: { values, set }, isLoaded }: StepProps & { 
       />
       <Disclosure
         title={texts.tone}
-        note={values.tone && ONBOARDING_TONES[values.tone][locale]}
+        note={values.tone && ONBOARDING_TONES[values.tone]?.[locale]}
         className="border-y"
       >
         <Choices

@@ -4,6 +4,7 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
+import { SERVICE_KEY } from '#core/ui/form/service-key.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -66,13 +67,13 @@ export function OwnKeyForm({ provider, masked, failure }: OwnKeyFormProps) {
               </p>
             )}
             {failure && (
-              <Notice tone="warning">{FAILURES[failure.kind](formatDay(failure.since, 'tr', 'long'))}</Notice>
+              <Notice tone="warning">
+                {(FAILURES[failure.kind] ?? FAILURES.key)(formatDay(failure.since, 'tr', 'long'))}
+              </Notice>
             )}
-            {/* A browser ignores "off" on a password field, and would fill in the account's password. */}
             <Input
               {...control}
-              type="password"
-              autoComplete="new-password"
+              {...SERVICE_KEY}
               maxLength={MAX_AI_KEY_LENGTH}
               placeholder={`${prefix}…`}
               value={key}

@@ -25,12 +25,11 @@ export const LOGIN_TEXTS = defineTexts({
     signinFail: 'Giriş başarısız',
     startFail: 'Giriş başlatılamadı. Yeniden dene.',
     googleElsewhere:
-      'Google bu uygulamanın içinde oturum açılmasına izin vermiyor. Uygulamanın menüsünden “Tarayıcıda aç”ı seç ya da e-posta ile devam et. Şifren yoksa “Şifremi unuttum” sana yeni bir şifre verir.',
+      'Google bu uygulamanın içinde oturum açılmasına izin vermiyor. Uygulamanın menüsünden “Tarayıcıda aç”ı seç ya da e-posta ile devam et. Hep Google ile girdiysen “Şifremi unuttum” sana bir şifre verir.',
     providerFail: 'Giriş tamamlanmadı. Yeniden dene ya da başka bir yolla gir.',
     inviteWaits:
       'Seni bir ekip daveti bekliyor. Davetin gönderildiği e-posta adresiyle giriş yap ya da hesap oluştur.',
-    connectWaits:
-      'Sosyal medya hesabını bağlamak için bir adım kaldı: bağlamaya başladığın Pelora hesabıyla giriş yap.',
+    connectWaits: 'Sosyal medya hesabının bağlanması için, bağlamaya başladığın Pelora hesabıyla giriş yap.',
     providerNotLinked: 'Bu e-posta ile kayıtlı hesap var. E-posta ve şifrenle gir.',
     accountDeleted: 'Hesabın ve verilerin silindi.',
     sessionSlow: 'Oturum doğrulanamadı.',
@@ -109,12 +108,11 @@ export const LOGIN_TEXTS = defineTexts({
     signinFail: 'Sign-in failed',
     startFail: 'Sign-in could not start. Try again.',
     googleElsewhere:
-      'Google opens no sign-in inside this app. Choose “Open in browser” in the app’s menu, or go on with email. If you have no password, “Forgot password” gives you one.',
+      'Google opens no sign-in inside this app. Choose “Open in browser” in the app’s menu, or go on with email. If you have always signed in with Google, “Forgot password” gives you a password.',
     providerFail: 'Sign-in was not completed. Try again, or sign in another way.',
     inviteWaits:
       'A team invitation is waiting for you. Sign in, or create an account, with the email address it was sent to.',
-    connectWaits:
-      'One step is left to connect your social account: sign in with the Pelora account that you began with.',
+    connectWaits: 'To connect your social account, sign in with the Pelora account that you began with.',
     providerNotLinked: 'An account with this email exists. Sign in with your email and password.',
     accountDeleted: 'Hesabın ve verilerin silindi.',
     sessionSlow: 'Oturum doğrulanamadı.',

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { readEmailAddress } from '#core/config/email-address.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -27,7 +28,8 @@ export function useLogin(search: LoginSearch) {
   const target = safeNextUrl(search.next) ?? '/'
   const [details, setDetails] = useTyped('login', NO_DETAILS)
   const [passwords, setPasswords] = useState(NO_PASSWORDS)
-  const fields = { ...details, ...passwords }
+  const typed = { ...details, ...passwords }
+  const fields = { ...typed, email: readEmailAddress(details.email) }
   // What the address says is worded anew at each render, for the device's language comes after the first.
   const onArrival = outcomeOnArrival(search, texts)
   const [shown = onArrival, setShown] = useState<typeof onArrival>()
@@ -67,7 +69,7 @@ export function useLogin(search: LoginSearch) {
       else setDetails((typed) => ({ ...typed, [name]: value }))
       if (error) setShown((last = onArrival) => ({ ...last, problem: undefined }))
     }
-    return { id: fieldId(name), name, value: fields[name], error, onValue }
+    return { id: fieldId(name), name, value: typed[name], error, onValue }
   }
 
   const forget = () => setDetails(NO_DETAILS)

@@ -2,6 +2,7 @@ import type { FormEvent } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
+import { EMAIL_FIELD } from '#core/ui/form/email-field.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -36,7 +37,7 @@ export function InviteForm({ canInvite, onSent }: InviteFormProps) {
   return (
     <form className="grid grid-cols-1 gap-3" onSubmit={invite}>
       <TextField
-        type="email"
+        {...EMAIL_FIELD}
         name="team-invite-email"
         autoComplete="off"
         label={texts.email}

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { readEmailAddress } from '#core/config/email-address.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
@@ -32,7 +33,7 @@ export const teamQuery = (locale: Locale) =>
 
 export const inviteMemberMutation = (locale: Locale) =>
   mutationOptions({
-    mutationFn: (email: string) => inviteTeamMember({ data: { email, locale } }),
+    mutationFn: (email: string) => inviteTeamMember({ data: { email: readEmailAddress(email), locale } }),
     meta: { changes: ['team'] },
     retry: retryIfLost,
   })

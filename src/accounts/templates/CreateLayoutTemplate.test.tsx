@@ -30,6 +30,6 @@ test('a template has the layout that is shown, and the phone number that another
     </SettingsContext>,
   )
   await press('Seçili Düzeni Şablon Olarak Oluştur')
-  await vi.waitFor(() => expect(renderTemplateOverlay).toHaveBeenCalledOnce())
+  await expect.poll(() => renderTemplateOverlay).toHaveBeenCalledOnce()
   expect(renderTemplateOverlay).toHaveBeenCalledWith(expect.objectContaining({ layoutId: 4, phone: '0533' }))
 })

@@ -1,7 +1,7 @@
 import { act } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
-import { press, renderWithData, see } from '#core/testing/render.tsx'
+import { press, renderWithData, see, until } from '#core/testing/render.tsx'
 import { setTourStep } from '#locale/tour/tour-store.ts'
 import { ShellSessionEffects } from './ShellSessionEffects.tsx'
 
@@ -23,15 +23,6 @@ vi.mock('#ads/operations.ts', () => ({}))
 vi.mock('#core/ui/overlay/toast.ts', () => ({ toast: { success: told } }))
 vi.mock('./use-path.ts', () => ({ usePath: () => '/bugun' }))
 
-const waitFor = (check: () => void) =>
-  vi.waitFor(
-    async () => {
-      await act(() => new Promise((resolve) => setTimeout(resolve)))
-      check()
-    },
-    { timeout: 4000, interval: 1 },
-  )
-
 beforeEach(() => {
   vi.clearAllMocks()
   localStorage.clear()
@@ -48,9 +39,7 @@ test.for([
   server.claimInviteCode.mockImplementation(answer)
   await renderWithData(<ShellSessionEffects />)
 
-  await waitFor(() =>
-    expect(server.claimInviteCode.mock.settledResults[0]?.type).toMatch(/fulfilled|rejected/),
-  )
+  await until(() => expect(server.claimInviteCode.mock.settledResults[0]?.type).toMatch(/fulfilled|rejected/))
   expect(server.claimInviteCode.mock.calls).toEqual([[{ data: { code: 'ABCDE', locale: 'tr' } }]])
   expect(told.mock.calls).toEqual(toasts)
   expect(localStorage.getItem('pelora-ref')).toBe(kept)
@@ -61,7 +50,7 @@ test.for([
 test('a tour goes back and forth, and its end is told to the server once', async () => {
   server.onboarded = true
   const page = await renderWithData(<ShellSessionEffects />)
-  await waitFor(() => expect(server.recordSignupSource).toHaveBeenCalled())
+  await until(() => expect(server.recordSignupSource).toHaveBeenCalled())
   expect(page.textContent).toBe('')
 
   act(() => setTourStep('assistant'))

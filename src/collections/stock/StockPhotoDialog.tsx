@@ -81,7 +81,7 @@ export function StockPhotoDialog({ occasion, onPick, onPickUrl, onClose }: Stock
                 loadingId={download.isPending ? download.request?.id : undefined}
                 onPick={pick}
               />
-              {!sample && (
+              {!sample && HOME_PAGES[provider] && (
                 <p className="text-smallest">
                   <a href={HOME_PAGES[provider]} target="_blank" rel="noreferrer" className="ui-link">
                     {texts.credit[provider]}

@@ -13,7 +13,10 @@ import { templateShapesQuery } from '#composer/layout/template-shapes.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { runJob } from '#core/data/run-job.ts'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
+import { serverAnswers, untilServerAnswers } from '#core/errors/connection.ts'
+import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { failureText } from '#core/errors/failure-text.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { Crop, Size } from '#media/formats.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
@@ -28,6 +31,10 @@ import { dropDrawn, FEED_SIZE, inlinePictures, uploadPictures, type ReportProgre
 import { photoInput, videoInput, type Wish } from './wish.ts'
 
 const VIDEO_FAILED = defineTexts({ tr: 'Video yüklenemedi', en: 'Video upload failed' })
+const NO_LINE = defineTexts({
+  tr: 'İnternet bağlantısı yok. Bağlantı gelince video yüklenmeye devam eder.',
+  en: "You're offline. The video goes on uploading once you're back online.",
+})
 
 export interface CreatedPost {
   post: Post
@@ -43,11 +50,24 @@ async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
   return runJob<Post>(() => startPostGenerationJob({ data }), polling)
 }
 
+/** Without a line the post's page would not open, and would come anew without the file once it is back. */
+async function sendVideo(post: Post, file: File, report: ReportProgress): Promise<void> {
+  try {
+    await storePostVideo(post.id, file, { onProgress: (done) => report(Math.round(done)) })
+  } catch (error) {
+    if (!isNetworkError(error) || (await serverAnswers())) throw error
+    const told = toast.loading(NO_LINE[pageLocale()])
+    await untilServerAnswers(new AbortController().signal, () => {})
+    toast.dismiss(told)
+    await sendVideo(post, file, report)
+  }
+}
+
 /** The post is there whatever happens here, and its page can send the file again. */
 async function uploadVideo(post: Post, file: File, report: ReportProgress): Promise<CreatedPost> {
   try {
     report(0)
-    await storePostVideo(post.id, file, { onProgress: (done) => report(Math.round(done)) })
+    await sendVideo(post, file, report)
     return { post }
   } catch (error) {
     return { post, videoFailure: `${VIDEO_FAILED[pageLocale()]}: ${failureText(error)}` }

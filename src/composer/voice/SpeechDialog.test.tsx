@@ -1,6 +1,6 @@
 import { act, useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { button, press, render } from '#core/testing/render.tsx'
+import { button, press, render, until } from '#core/testing/render.tsx'
 import { SpeechDialog } from './SpeechDialog.tsx'
 import { RECORDING_MAX_BYTES } from './voice-post.ts'
 
@@ -66,10 +66,7 @@ test('a recording goes before the text, and only once', async () => {
   await allow()
   await press('Kaydı durdur')
   expect(release).toHaveBeenCalled()
-  await vi.waitFor(async () => {
-    await act(() => new Promise((resolve) => setTimeout(resolve)))
-    expect(button('Gönder').disabled).toBe(false)
-  })
+  await until(() => expect(button('Gönder').disabled).toBe(false))
   await press('Yaz')
   await press('Gönder')
   await press('Gönder')

@@ -30,10 +30,17 @@ const TEXTS = defineTexts({
   },
 })
 
+function briefOf({ price, details, isTold }: VoicePostDraft): string {
+  // A long story may lose its end, and the price with it.
+  const hasPrice = !price || (isTold && details.length <= TOPIC_BRIEF_MAX)
+  const brief = hasPrice ? details : `Fiyat: ${price}. ${details}`.trim()
+  if (brief.length <= TOPIC_BRIEF_MAX) return brief
+  const lastBlank = brief.lastIndexOf(' ', TOPIC_BRIEF_MAX)
+  return brief.slice(0, lastBlank < 0 ? TOPIC_BRIEF_MAX : lastBlank)
+}
+
 function fillDraft(post: VoicePostDraft): void {
-  const topicBrief = `${post.price && `Fiyat: ${post.price}. `}${post.details}`
-    .trim()
-    .slice(0, TOPIC_BRIEF_MAX)
+  const topicBrief = briefOf(post)
   const draft = currentDraft()
   // Told without a name, it is about what the post is of.
   const productName = post.productName || draft.productName

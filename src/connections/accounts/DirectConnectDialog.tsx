@@ -6,6 +6,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
 import type { InputProps } from '#core/ui/form/Input.tsx'
+import { SERVICE_KEY } from '#core/ui/form/service-key.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -69,17 +70,14 @@ const DIRECT_CONNECT_TEXTS = defineTexts({
 
 const FAILED = 'Bağlantı kurulamadı'
 
-// Browsers ignore "off" on a password field and would fill in the password of this site.
-const SECRET: InputProps = { type: 'password', autoComplete: 'new-password' }
-
 const NO_SECRETS = { appPassword: '', botToken: '' }
 
 const INPUTS: Record<keyof DirectConnectFields, InputProps> = {
-  identifier: { required: true, autoComplete: 'username', placeholder: `dukkanim.${BLUESKY_SERVICE}` },
-  appPassword: { ...SECRET, required: true, placeholder: 'xxxx-xxxx-xxxx-xxxx' },
+  identifier: { required: true, autoComplete: 'off', placeholder: `dukkanim.${BLUESKY_SERVICE}` },
+  appPassword: { ...SERVICE_KEY, required: true, placeholder: 'xxxx-xxxx-xxxx-xxxx' },
   service: { inputMode: 'url', placeholder: `https://${BLUESKY_SERVICE}` },
   chat: { required: true, placeholder: '@kanalim' },
-  botToken: SECRET,
+  botToken: SERVICE_KEY,
   instance: { required: true, inputMode: 'url', placeholder: EXAMPLE_MASTODON_SERVER },
 }
 

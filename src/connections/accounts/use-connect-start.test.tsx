@@ -3,7 +3,7 @@ import { act } from 'react'
 import { expect, test, vi } from 'vitest'
 import { createConnectTicket, listConnections } from '#connections/operations.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
-import { press, renderWithData, see } from '#core/testing/render.tsx'
+import { press, renderWithData, see, until } from '#core/testing/render.tsx'
 import { enterPhoneApp } from '#tests/kit/phone-app.ts'
 import { useConnectStart } from './use-connect-start.ts'
 
@@ -41,8 +41,5 @@ test.for([
     focusManager.setFocused(false)
     focusManager.setFocused(true)
   })
-  await vi.waitFor(async () => {
-    await act(() => new Promise((resolve) => setTimeout(resolve)))
-    expect(onConnected).toHaveBeenCalledTimes(told)
-  })
+  await until(() => expect(onConnected).toHaveBeenCalledTimes(told))
 })

@@ -1,3 +1,4 @@
+import { SERVICE_KEY } from '#core/ui/form/service-key.ts'
 export interface TelegramLinkState {
   /** The product's bot is running. */
   available: boolean
@@ -42,4 +43,4 @@ export const ID_FIELD = {
   spellCheck: false,
   maxLength: MAX_CHANNEL_FIELD_LENGTH,
 }
-export const KEY_FIELD = { type: 'password', autoComplete: 'off', maxLength: MAX_CHANNEL_KEY_LENGTH }
+export const KEY_FIELD = { ...SERVICE_KEY, maxLength: MAX_CHANNEL_KEY_LENGTH }

@@ -2,6 +2,7 @@ import { useNavigate } from '@tanstack/react-router'
 import { type MouseEvent, useState } from 'react'
 import { isPlainClick } from '#core/browser/followed-link.ts'
 import { cx } from '#core/ui/cx.ts'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { relativeTimeShort } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { NOTIFICATION_PARAM, type NotificationItem, notificationTitle } from './notification.ts'
@@ -44,10 +45,10 @@ export function NotificationRow({ item, onOpen }: { item: NotificationItem; onOp
             )}
           />
         )}
-        {notificationTitle(item.product, item.title)}
+        {ownDirection(notificationTitle(item.product, item.title))}
       </span>
       <span className="text-soft">
-        {item.body && `${item.body}\u00a0· `}
+        {ownDirection(item.body && `${item.body}\u00a0· `)}
         <time dateTime={item.createdAt} className="whitespace-nowrap">
           {age}
         </time>

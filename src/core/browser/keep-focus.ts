@@ -39,7 +39,7 @@ function landOnHeadingAbove(spot: Range): void {
   const around = spot.startContainer instanceof Element ? spot.startContainer.closest('dialog, main') : null
   const headings = [...(around?.querySelectorAll(HEADINGS) ?? [])]
   const above = headings.filter((heading) => spot.comparePoint(heading, 0) < 0)
-  if (!above.toReversed().some(landOn)) landIn(document.querySelector('main'))
+  if (!above.reverse().some(landOn)) landIn(document.querySelector('main'))
 }
 
 /** After a reply, which leaves its field empty, the next one is typed. */
@@ -115,7 +115,7 @@ export function keepFocusInPlace(): () => void {
   function restore() {
     if (hasFocus()) return
     places = places.filter(({ layer }) => layer?.isConnected !== false)
-    const last = places.at(-1)
+    const last = places[places.length - 1]
     if (!last || !isGone(last)) return last?.element.focus({ preventScroll: true })
     landAt(last)
     const to = document.activeElement
@@ -130,7 +130,7 @@ export function keepFocusInPlace(): () => void {
 
   const changes = new MutationObserver(() => {
     giveBack()
-    const last = places.at(-1)
+    const last = places[places.length - 1]
     if (!last || !isGone(last)) return
     clearTimeout(timer)
     timer = setTimeout(restore, SETTLING_MS)

@@ -16,6 +16,7 @@ test.for<[string, string, ReturnType<typeof otherAppView>, object?]>([
   ['a kiosk, or an app without a name', android(''), 'likely'],
   ['an iPhone app without a name', iPhone('Mobile/15E148'), 'likely'],
   ['Opera Mini', android('OPR/80.0.2254.71111'), undefined],
+  ['Google’s own app', android('GSA/15.50.31.28.arm64'), undefined],
   ['Chrome, also over another app', android('', ''), undefined],
   ['Safari', iPhone('Version/17.5 Mobile/15E148 Safari/604.1'), undefined],
   ['an iPhone’s home screen', iPhone('Mobile/15E148'), undefined, { standalone: true }],

@@ -6,7 +6,7 @@ const APPS =
   /\b(?:FBA[NV]|FB_IAB|Instagram|Barcelona|BytedanceWebview|musical_ly|Snapchat|Pinterest|LinkedInApp)/
 
 /** They say `; wv)` too, as they are built on the phone's own view, but download like any browser. */
-const BROWSERS = /\b(?:OPR|OPT|EdgA?|YaBrowser|DuckDuckGo|Focus|Klar|Silk|\w*Browser)\//
+const BROWSERS = /\b(?:OPR|OPT|GSA|EdgA?|YaBrowser|DuckDuckGo|Focus|Klar|Silk|\w*Browser)\//
 
 const isBareIPhoneView = ({ userAgent, standalone }: Navigator) =>
   /\b(?:iPhone|iPad|iPod)\b/.test(userAgent) && !userAgent.includes('Safari/') && !standalone

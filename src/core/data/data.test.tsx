@@ -161,7 +161,7 @@ describe('a change', () => {
     expect(call).toHaveBeenCalledTimes(1)
     await press('Geri')
     answer.resolve()
-    await vi.waitFor(() => expect(onDone).toHaveBeenCalledTimes(calls))
+    await expect.poll(() => onDone).toHaveBeenCalledTimes(calls)
     expect(call).toHaveBeenCalledTimes(calls)
   })
 })

@@ -1,3 +1,4 @@
+import { timeLimit } from '#core/browser/time-limit.ts'
 import { defineTexts } from '#core/config/locale.ts'
 
 export const NO_CONNECTION = defineTexts({
@@ -17,7 +18,7 @@ export const ASK_AGAIN_MS = 3000
  */
 export async function serverAnswers(): Promise<boolean> {
   try {
-    const signal = AbortSignal.timeout(ASK_LIMIT_MS)
+    const signal = timeLimit(ASK_LIMIT_MS)
     const { status } = await fetch(ASKED_FILE, { method: 'HEAD', cache: 'no-store', signal })
     return status < 500
   } catch {

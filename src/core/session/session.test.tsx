@@ -76,5 +76,5 @@ test('a page that “back” brings out of the browser’s memory shows nothing 
   vi.stubGlobal('fetch', async () => Response.json(null))
   comeBack()
   expect(sessionStore.get()).toEqual({ user: null, isPending: true })
-  await vi.waitFor(() => expect(sessionStore.get()).toEqual({ user: null, isPending: false }))
+  await expect.poll(() => sessionStore.get()).toEqual({ user: null, isPending: false })
 })

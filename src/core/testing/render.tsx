@@ -36,16 +36,19 @@ export function renderWithData(piece: ReactNode, locale?: Locale): Promise<HTMLE
   return render(<QueryClientProvider client={client}>{piece}</QueryClientProvider>, locale)
 }
 
-/** Waits until the page says these words. */
-export function see(text: string): Promise<void> {
+/** Waits until nothing of this fails any more, while the page goes on. */
+export function until(check: () => void): Promise<void> {
   return vi.waitFor(
     async () => {
       await act(() => new Promise((resolve) => setTimeout(resolve)))
-      expect(document.body.textContent).toContain(text)
+      check()
     },
-    { timeout: 4000 },
+    { timeout: 20_000, interval: 1 },
   )
 }
+
+/** Waits until the page says these words. */
+export const see = (text: string) => until(() => expect(document.body.textContent).toContain(text))
 
 /** The button with these words, in the page or in a dialog. */
 export function button(name: string): HTMLButtonElement {

@@ -14,7 +14,7 @@ export function ThemeSegmented() {
           key={choice}
           type="button"
           aria-pressed={choice === shown}
-          className="ui-tabs-item aria-pressed:bg-ink"
+          className="ui-tabs-item aria-pressed:ink-filled"
           onClick={() => chooseTheme(choice)}
         >
           {t(`theme.${choice}`)}

@@ -152,7 +152,7 @@ test('picked files come back in their places, and go with the form', async () =>
   const [front, back] = [pick('front.jpg'), pick('back.jpg')]
   first.form().set({ ...EMPTY, title: '{"keptFile":"x"}', photos: [front, back] })
   first.form().set((order) => ({ ...order, photos: [back] }))
-  await vi.waitFor(() => expect([...files.values()], 'the other was taken out').toEqual([back]))
+  await expect.poll(() => [...files.values()], { message: 'the other was taken out' }).toEqual([back])
   const kept = [...files.keys()]
   first.form().set((order) => ({ ...order, photos: [] }))
   first.form().set((order) => ({ ...order, photos: [back] }))
@@ -164,7 +164,7 @@ test('picked files come back in their places, and go with the form', async () =>
   await form().ready()
   expect(form().get()).toEqual({ ...EMPTY, title: '{"keptFile":"x"}', photos: [back] })
   form().set(EMPTY)
-  await vi.waitFor(() => expect(files.size).toBe(0))
+  await expect.poll(() => files.size).toBe(0)
 })
 
 test('files that could not be read are back at the next visit, unless others were picked', async () => {
@@ -226,7 +226,7 @@ test('a form tells that its files are still being read, so that it is not sent w
   const root = createRoot(document.createElement('div'))
   flushSync(() => root.render(<Form />))
   await form().ready()
-  await vi.waitFor(() => expect(seen.at(-1)).toBe('1 can go'))
+  await expect.poll(() => seen.at(-1)).toBe('1 can go')
   expect(seen[0]).toBe('0 waits')
   expect(seen).not.toContain('0 can go')
   root.unmount()

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { useLocale } from '#locale/use-locale.ts'
+import { ownDirection } from './own-direction.tsx'
 import { softHyphens } from './soft-hyphens.ts'
 import { wholeWords } from './whole-words.tsx'
 
@@ -13,12 +14,13 @@ interface BreakableNameProps {
 /** A name or title whose long words may break. A screen reader spells out the syllables, so it gets the name itself. */
 export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
   const { locale } = useLocale()
-  const shown = typeof name === 'string' ? softHyphens(name, locale) : name
-  if (shown === name || typeof shown !== 'string') return name
+  if (typeof name !== 'string') return name
+  const shown = softHyphens(name, locale)
+  if (shown === name) return ownDirection(name)
   return (
     <span className="relative">
       <span className="sr-only select-none">{name}</span>
-      <span aria-hidden>{isTitle ? wholeWords(shown) : shown}</span>
+      <span aria-hidden>{isTitle ? wholeWords(shown) : ownDirection(shown)}</span>
     </span>
   )
 }

@@ -9,13 +9,7 @@ export const NOT_COPIED = defineTexts({
 })
 
 /** For a text that stands on the page, where it can also be selected. `told` is the toast once it is copied. */
-export async function copyAndTell(
-  text: string,
-  told: string,
-  locale: Locale = pageLocale(),
-): Promise<boolean> {
-  const isCopied = await copyText(text)
-  if (isCopied) toast.success(told)
+export async function copyAndTell(text: string, told: string, locale: Locale = pageLocale()): Promise<void> {
+  if (await copyText(text)) toast.success(told)
   else toast.error(NOT_COPIED[locale])
-  return isCopied
 }

@@ -33,9 +33,9 @@ test('code that does not come at another try either comes with the page anew, on
   await renderWithData(<LongList fallback={null} />)
   await see('Yeniden dene')
   await press('Yeniden dene')
-  await vi.waitFor(() => expect(ask).toHaveBeenCalled())
+  await expect.poll(() => ask).toHaveBeenCalled()
   expect(reload).not.toHaveBeenCalled()
 
   await press('Yeniden dene')
-  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce())
+  await expect.poll(() => reload).toHaveBeenCalledOnce()
 })

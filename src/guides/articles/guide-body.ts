@@ -20,7 +20,7 @@ export interface InlinePart {
 
 const STEP = /^\d+\.\s+/
 // Two slashes would lead to another site.
-const LINK = /\[([^\]]+)\]\((\/(?!\/)[a-z0-9/_-]*)\)/gi
+const LINK = /\[([^[\]]+)\]\((\/(?!\/)[a-z0-9/_-]*)\)/gi
 
 const paragraphOf = (lines: string[]): GuideBlock[] => (lines.length > 0 ? [{ p: lines.join(' ') }] : [])
 

@@ -1,3 +1,4 @@
+import { timeLimit } from '#core/browser/time-limit.ts'
 import { type LegalDocRef, legalJsonUrl } from '#locale/legal-urls.ts'
 import { isLegalDocument, isSellerDetailsAnswer } from './legal-document.ts'
 
@@ -12,7 +13,7 @@ async function read<T>(
     const response = await fetch(address, {
       credentials,
       headers: { accept: 'application/json' },
-      signal: AbortSignal.timeout(TIME_LIMIT_MS),
+      signal: timeLimit(TIME_LIMIT_MS),
     })
     const answer: unknown = await response.json()
     return response.ok && isExpected(answer) ? answer : 'failed'

@@ -38,7 +38,7 @@ export function cleanStoryText(value: unknown): string {
     .replace(/^(?:met[iİ]n|yaz[ıI]|text|başl[ıI]k)\s*:\s*/i, '')
     .replace(/https?:\/\/\S+/gi, '')
     .replace(/#[\p{L}\p{N}_]+/gu, '')
-    .replace(/^["'“”‘’`*\s-]+|["'“”‘’`*\s]+$/g, '')
+    .replace(/^["'“”‘’`*\s-]+|(?<!["'“”‘’`*\s])["'“”‘’`*\s]+$/g, '')
     .split(/\s+/)
   return cutToWholeWords(words.slice(0, MAX_WORDS).join(' '))
 }

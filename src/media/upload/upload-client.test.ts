@@ -55,7 +55,7 @@ test('a part that stops moving is sent again, a slow one is not, and the bar nev
 
   expect(await upload).toEqual({ url: 'stored' })
   expect(addresses()).toEqual(['', '/t/0', '/t/0', '/t/1', '/t/1'])
-  expect(progress).toEqual([12.5, 25, 37.5, 37.5, 50, 100])
+  expect(progress).toEqual([0, 12.5, 25, 37.5, 37.5, 50, 100])
 })
 
 test('only what is missing is sent, four parts at a time where they are quick', async () => {

@@ -56,6 +56,8 @@ export async function uploadBlob(pathname: string, blob: Blob, options: UploadOp
     reached[part] = Math.max(reached[part]!, sent)
     onProgress?.((reached.reduce((sum, bytes) => sum + bytes, 0) / blob.size) * 100)
   }
+  // The bar begins at what has arrived.
+  report(0, 0)
 
   let stored = ticket.blob
   const failures = parts.map(() => 0)

@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useRight } from '#core/session/use-right.ts'
+import { SERVICE_KEY } from '#core/ui/form/service-key.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -55,8 +56,7 @@ function OwnersForm() {
       <h1 className="text-section">{t('chat.gateTitle')}</h1>
       <p className="text-small text-soft">{t('chat.gateBody')}</p>
       <TextField
-        type="password"
-        autoComplete="off"
+        {...SERVICE_KEY}
         label={t('chat.placeholder')}
         placeholder={t('chat.placeholder')}
         error={isTooShort ? t('chat.missing') : undefined}

@@ -33,7 +33,7 @@ export function CommentFindings({
               </h3>
               <p className="text-smallest text-soft">Örnek Müşteri Yorumları:</p>
               {sampleQuotes.map((quote) => (
-                <p key={quote} className="italic" translate="no">
+                <p key={quote} className="italic" translate="no" dir="auto">
                   "{quote}"
                 </p>
               ))}

@@ -23,7 +23,7 @@ const FIGURES = new RegExp(
 )
 /** "FB-2204", "KÇ204", "38-42", "XL" and the "kg" of a price, but neither "A4" nor "13". */
 const CODE =
-  /\p{L}[-_/.]?\d{3,}|\p{L}[-_/.]\d|^(?!(?:1[4-9]|20)\d\d$)\d{3,}$|^\d+\P{L}\d+$|^(?:[sml]|x+[sl]|kg|gr|lt)$/iu
+  /\p{L}[-_/.]?\d{3,}|\p{L}[-_/.]\d|^(?!(?:1[4-9]|20)\d\d$)\d{3,}$|^\d+[^\p{L}\d]\d+$|^(?:[sml]|x+[sl]|kg|gr|lt)$/iu
 
 const VERB = anyOf(
   // "Fındık", "sandık" and "ortopedik" only end like verbs.

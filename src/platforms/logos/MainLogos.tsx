@@ -14,7 +14,8 @@ export function InstagramLogo(props: LogoProps) {
   // Its own for every logo: a shared gradient would vanish with the logo that holds it.
   const gradientId = `instagram-${useId().replaceAll(':', '')}`
   return (
-    <LogoSquare fill={`url(#${gradientId})`} {...props}>
+    <LogoSquare fill="none" {...props}>
+      {!props.grayscale && <rect width={48} height={48} rx={12} fill={`url(#${gradientId})`} />}
       <radialGradient id={gradientId} cx="30%" cy="108%" r="120%">
         <stop offset={0} stopColor="#FFD600" />
         <stop offset={0.18} stopColor="#FF7A00" />

@@ -11,14 +11,14 @@ export const SHORTENED_FOR: readonly PlatformId[] = ['x', 'bluesky', 'mastodon']
 
 /** When a text is too long anyway, tags beyond these go before any word does. */
 const TAGS_WORTH_KEEPING = 3
-/** No post on X is longer, links and emoji included, and X's own count can take minutes over a text that is. */
-const LONGEST_FOR_X = 4000
+/** With all blanks behind it: a long row of them is one piece. */
+const WORD_END = /(?=\S)(?<=\s)/
+const SENTENCE_END = /(?=\S)(?<=[.!?…]\s+|\n\s*)/
 
 /** Whether a text is short enough for a post with a photo or video, counted as the platform counts. */
 export function fitsPlatform(text: string, platform: string, countX: XCounter): boolean {
   const limit = captionLimit(getPlatformRules(platform), true)
-  if (platform !== 'x') return text.length <= limit
-  return text.length <= LONGEST_FOR_X && countX(text) <= limit
+  return (platform === 'x' ? countX(text) : text.length) <= limit
 }
 
 /** The longest beginning that fits, found by halving. */
@@ -36,15 +36,15 @@ function longestStart(pieces: string[], fits: Fits, ending = ''): string {
 /** Cuts after a sentence, or after a word where that would lose too much. Never inside a link or an emoji. */
 export function shortenToFit(text: string, fits: Fits): string {
   if (fits(text)) return text
-  const bySentence = longestStart(text.split(/(?<=[.!?…]\s|\n)/), fits)
-  const byWord = longestStart(text.split(/(?<=\s)/), fits, '…')
+  const bySentence = longestStart(text.split(SENTENCE_END), fits)
+  const byWord = longestStart(text.split(WORD_END), fits, '…')
   if (bySentence.length > byWord.length / 2) return bySentence
   const letters = () => Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment)
   return byWord || longestStart(letters(), fits, '…')
 }
 
 export function splitClosingTags(text: string): { body: string; tags: string[] } {
-  const words = text.trim().split(/(?<=\s)/)
+  const words = text.trim().split(WORD_END)
   const lastPlain = words.findLastIndex((word) => CLOSING_TAG.exec(word.trim())?.index !== 0 && word.trim())
   return {
     body: words

@@ -1,7 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { PLATFORM_RULES } from './platform-rules.ts'
+import { getPlatformRules } from './platform-rules.ts'
 
 export const MB = 1024 * 1024
 const STORY_MAX_SECONDS = 60
@@ -39,14 +39,14 @@ const TEXTS = defineTexts({
 
 /** The two video platforms take every file that the page lets through. */
 export function maxVideoMb(platform: PlatformId): number | undefined {
-  const { allowed, maxFileSizeMb } = PLATFORM_RULES[platform].media
+  const { allowed, maxFileSizeMb } = getPlatformRules(platform).media
   return allowed === 'video_only' ? undefined : maxFileSizeMb
 }
 
 const maxSeconds = (platform: PlatformId, isStory?: boolean) =>
   platform === 'instagram' && isStory
     ? STORY_MAX_SECONDS
-    : (PLATFORM_RULES[platform].media.maxVideoDurationSec ?? Infinity)
+    : (getPlatformRules(platform).media.maxVideoDurationSec ?? Infinity)
 
 /** Which of these accounts would refuse the video, and what to do about it; empty when all take it. */
 export function videoLimitNote(

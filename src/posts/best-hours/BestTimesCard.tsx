@@ -36,7 +36,7 @@ export function BestTimesCard({ startsOpen }: { startsOpen?: boolean }) {
 
   function sentence({ status, best, personal }: BestTimes): string {
     if (personal && best) return texts.basis(best.posts)
-    const why = status !== 'ok' ? texts[status] : best ? texts.noFigures : texts.error
+    const why = status !== 'ok' ? (texts[status] ?? texts.error) : best ? texts.noFigures : texts.error
     return texts.bySector(why)
   }
 

@@ -6,7 +6,7 @@ export function fillCaptionTemplate(
   const product = urun?.trim() || (en ? 'our product' : 'ürünümüz')
   return template
     .replace(/\{(urun|isletme)\}/g, (_, name) => (name === 'urun' ? product : (isletme?.trim() ?? '')))
-    .replace(/\s+(?=[.,!])/g, '')
+    .replace(/(?<!\s)\s+(?=[.,!])/g, '')
     .replace(/ {2,}/g, ' ')
     .trim()
 }

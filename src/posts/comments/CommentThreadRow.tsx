@@ -136,7 +136,7 @@ function CommentItemView({ comment, actions, children }: CommentProps & { childr
         {hidden && <Badge>{texts.hidden}</Badge>}
         <span className="ml-auto text-smallest text-soft">{formatDayTime(timestamp, locale)}</span>
       </p>
-      <p translate="no" className="wrap-anywhere whitespace-pre-line">
+      <p translate="no" dir="auto" className="wrap-anywhere whitespace-pre-line">
         {text}
       </p>
       {actions && (

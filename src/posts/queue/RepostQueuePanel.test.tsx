@@ -39,12 +39,11 @@ vi.mock('./operations.ts', () => ({
 
 const elsewhere = (changes: Partial<RepostQueue>) => (stored = { ...stored, ...changes })
 
-function field(label: string): Promise<HTMLInputElement> {
-  return vi.waitFor(() => {
-    const found = [...document.querySelectorAll('label')].find((one) => one.textContent.startsWith(label))
-    const input = found?.querySelector('input') ?? document.getElementById(found?.htmlFor ?? '')
-    return input as HTMLInputElement
-  })
+async function field(label: string): Promise<HTMLInputElement> {
+  await see(label)
+  const found = [...document.querySelectorAll('label')].find((one) => one.textContent.startsWith(label))
+  const input = found?.querySelector('input') ?? document.getElementById(found?.htmlFor ?? '')
+  return input as HTMLInputElement
 }
 
 async function type(label: string, text: string): Promise<void> {

@@ -10,6 +10,7 @@ import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { useFittingHeight } from '#core/ui/form/use-fitting-height.ts'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -88,7 +89,7 @@ function NoteList({ notes }: { notes: TeamNote[] }) {
           className={cx('rounded px-3 py-2 wrap-anywhere', mine && 'bg-tint')}
         >
           <p className="text-smallest text-soft">
-            {author || TEXTS[locale].somebody} · {formatDayTime(at, locale)}
+            {ownDirection(author || TEXTS[locale].somebody)} · {formatDayTime(at, locale)}
           </p>
           <p translate="no" className="text-small whitespace-pre-line">
             {body}

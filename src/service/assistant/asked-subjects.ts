@@ -75,7 +75,7 @@ function asksForCounts(letters: string): boolean {
 /** What a message asks of the shop's own records. Empty where that is not sure. */
 export function subjectsOf(message: string): Subject[] {
   if (readIdeaPrompt(message)) return ['idea']
-  const letters = plainLetters(message).replace(/[?.!\s]+$/, '')
+  const letters = plainLetters(message).replace(/(?<![?.!\s])[?.!\s]+$/, '')
   if (ASKS_FOR_CHANGE.test(letters)) return []
   const subjects = asksForCounts(letters) ? [...ASKED_BY, ...COUNTS_ASKED_BY] : ASKED_BY
   const asked = subjects.filter(([, words]) => words.test(letters)).map(([subject]) => subject)

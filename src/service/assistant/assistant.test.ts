@@ -167,6 +167,10 @@ test('a provider knows how many products there are, and any that is asked about'
   await say(shop, 'Nakışlı örtü kaç TL?')
   expect(requests[0]).toMatch(/productCount[^a-z]+61/)
   expect(requests[0]).toContain('4321')
+
+  await say(shop, 'Ayşe Hanım, 0532 123 45 67, Gül sok. no 5 Çankaya, örtüyü soruyor. Ne yazayım?')
+  expect(requests[1]).toContain('örtüyü soruyor. Ne yazayım?')
+  expect(requests[1]).not.toMatch(/Ayşe|532|Gül/)
 })
 
 test('when no provider answers, the records still do, and nobody is sent for a key that they have', async () => {

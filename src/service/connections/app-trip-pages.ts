@@ -44,10 +44,10 @@ const TEXTS = defineTexts({
 })
 
 const KEY_COOKIE = 'pelora_connect'
-const keyOf = ({ headers }: Request) => parseCookies(headers.get('cookie') ?? '').get(KEY_COOKIE)
+export const keyOf = ({ headers }: Request) => parseCookies(headers.get('cookie') ?? '').get(KEY_COOKIE)
 
 /** The key marks the browser, for all its trips. */
-function withKey(answer: Response, key: string, { url }: Call): Response {
+export function withKey(answer: Response, key: string, { url }: Call): Response {
   const secure = url.protocol === 'https:' ? '; Secure' : ''
   answer.headers.append(
     'set-cookie',

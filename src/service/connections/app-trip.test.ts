@@ -26,8 +26,7 @@ async function openShop(businessName: string) {
 }
 
 /** The phone's own browser. It keeps what it is given, and follows nothing by itself. */
-function openBrowser(session = '') {
-  const cookies = [session]
+function openBrowser(session = '', cookies = [session]) {
   return async (address: string | URL, method = 'GET') => {
     const headers = { cookie: cookies.join('; '), origin: SITE }
     const request = new Request(new URL(address, SITE), { method, headers })
@@ -77,18 +76,26 @@ test('without a ticket it is the shop of whoever is signed in to the browser, an
   expect((await browse((await browse(start)).to)).page).toContain('“grocer” (grocer@example.com')
 })
 
-test('an answer that comes back to a browser where nobody is signed in waits for the same person', async () => {
+test('an answer that comes back to a browser where nobody is signed in waits there for the same person', async () => {
   const [bakery, florist] = [await openShop('bakery2'), await openShop('florist2')]
-  const { to } = await openBrowser(bakery.session)('/api/connect/x/start?surface=web')
-  const back = wayBack(to)
-  back.searchParams.set('scope', 'long'.repeat(200))
+  const comeBack = async (decision?: Decision) => {
+    const cookies: string[] = []
+    const { to } = await openBrowser(bakery.session)('/api/connect/x/start?surface=web')
+    const back = wayBack(to, decision)
+    back.searchParams.set('scope', 'long'.repeat(200))
+    return { cookies, to: new URL((await openBrowser('', cookies)(back)).to) }
+  }
+  const goOn = async ({ to }: { to: URL }, session: string, cookies: string[] = []) =>
+    (await openBrowser('', [...cookies, session])(safeNextUrl(to.searchParams.get('next'))!)).to
 
-  const signIn = new URL((await openBrowser()(back)).to)
-  expect(signIn.pathname).toBe('/login')
-  const next = safeNextUrl(signIn.searchParams.get('next'))!
-  expect((await openBrowser(florist.session)(next)).to).toContain('error=state')
-  expect((await openBrowser(bakery.session)(next)).to).toBe(`${SITE}/connect?connected=x`)
-  expect([platformsOf(bakery.actor), platformsOf(florist.actor)]).toEqual([['x'], []])
+  const sentOn = await comeBack()
+  expect(sentOn.to.pathname).toBe('/login')
+  expect(await goOn(sentOn, bakery.session), 'who sent somebody the screen').toContain('error=exchange')
+  const own = await comeBack()
+  expect(await goOn(own, florist.session, own.cookies), 'somebody else').toContain('error=other_person')
+  expect([platformsOf(bakery.actor), platformsOf(florist.actor)]).toEqual([[], []])
+  expect(await goOn(own, bakery.session, own.cookies)).toBe(`${SITE}/connect?connected=x`)
+  expect((await comeBack('refuse')).to.search, 'nothing waits').toBe('?error=x_denied')
 })
 
 test.for([

@@ -4,7 +4,8 @@ import type { Call, Handlers } from '#service/feature.ts'
 import { openAddress } from '#service/http/address.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { ownOrigin } from '#service/http/cross-origin.ts'
-import { askForShop, leaveForPlatform, tellOutcome } from './app-trip-pages.ts'
+import { newToken } from '#service/secrets.ts'
+import { askForShop, keyOf, leaveForPlatform, tellOutcome, withKey } from './app-trip-pages.ts'
 import { isAppTrip } from './app-trip.ts'
 import { CALLBACK_PATH, finishTrip, keepAnswer, startTrip } from './permission-trip.ts'
 
@@ -24,10 +25,10 @@ async function start(call: Call): Promise<Response> {
 async function comeBack(call: Call): Promise<Response> {
   const { request, url } = call
   if (isAppTrip(url.searchParams.get('state') ?? '')) return tellOutcome(call)
+  const key = keyOf(request) ?? newToken()
   const actor = await findActor(request.headers)
-  return redirectTo(
-    actor ? finishTrip(actor, url.searchParams, url.origin) : keepAnswer(url.searchParams, url.origin),
-  )
+  if (actor) return redirectTo(finishTrip(actor, url.searchParams, url.origin, key))
+  return withKey(redirectTo(keepAnswer(url.searchParams, url.origin, key)), key, call)
 }
 
 export const handlers: Handlers = {

@@ -49,7 +49,7 @@ describe('the way to a permission screen and back', () => {
   it('is of no use to anybody else, who cannot spoil it either', () => {
     const [actor, stranger] = [makeActor(), makeActor()]
     const answer = answerFor(actor, 'x')
-    expect(comeBack(stranger, answer)).toContain('error=state')
+    expect(comeBack(stranger, answer)).toContain('error=other_person')
 
     const ownStateWithStolenCode = answerFor(stranger, 'x')
     ownStateWithStolenCode.set('code', answer.get('code')!)

@@ -6,6 +6,7 @@ import { plainLetters } from '#locale/letters.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { askPermission, redeemCode } from '#service/sandbox/permission.ts'
+import { digestOf } from '#service/secrets.ts'
 import { ownerOf, type UserId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tickets } from '#service/store/tickets.ts'
@@ -22,8 +23,8 @@ interface Trip {
   platform: ConnectablePlatform
   /** The origin of the site that they set out from. */
   site: string
-  /** What the platform has said, while the person signs in. */
-  answer?: string
+  /** What the platform has said, while the person signs in to the browser to which it came. */
+  waiting?: { answer: string; browser: string }
 }
 
 export type Outcome =
@@ -39,6 +40,7 @@ const REFUSAL_CODES: Partial<Record<ConnectablePlatform, ConnectErrorCode>> = {
   x: 'x_denied',
   linkedin: 'linkedin_denied',
 }
+const refusalOf = (platform: ConnectablePlatform) => ({ error: REFUSAL_CODES[platform] ?? 'denied' })
 
 export function accountsAddress(site: string, outcome: Outcome): string {
   return `${site}/connect?${new URLSearchParams(outcome)}`
@@ -104,13 +106,15 @@ export function startTrip(actor: Actor, { site, ...wish }: Wish & { site: string
 
 /**
  * Another app's view may hand the permission screen on to the phone's browser, in which nobody is signed in. The answer
- * waits here, as it may be too long for the address that the sign-in leads on to. Gives where the browser goes.
+ * waits here, as it may be too long for the address that the sign-in leads on to. It waits for that browser alone: else
+ * whoever sends somebody the permission screen would get their account. Gives where the browser goes.
  */
-export function keepAnswer(answer: URLSearchParams, serviceOrigin: string): string {
+export function keepAnswer(answer: URLSearchParams, serviceOrigin: string, key: string): string {
   const state = answer.get('state') ?? ''
   const trip = trips.read(state)
   if (!trip) return accountsAddress(serviceOrigin, { error: 'state' })
-  trips.change(state, { ...trip, answer: answer.toString() })
+  if (answer.has('error')) return accountsAddress(trip.site, logged(trip.platform, refusalOf(trip.platform)))
+  trips.change(state, { ...trip, waiting: { answer: answer.toString(), browser: digestOf(key) } })
   return trip.site + signInPath(`${serviceOrigin}${CALLBACK_PATH}?${new URLSearchParams({ state })}`)
 }
 
@@ -118,16 +122,19 @@ export function keepAnswer(answer: URLSearchParams, serviceOrigin: string): stri
  * Takes the platform's answer and says where the browser goes. A state counts once, and only for the person who
  * set out with it: a link that somebody else sends cannot put their account into this shop.
  */
-export function finishTrip(actor: Actor, answer: URLSearchParams, serviceOrigin: string): string {
-  const state = answer.get('state') ?? ''
+export function finishTrip(actor: Actor, given: URLSearchParams, serviceOrigin: string, key = ''): string {
+  const state = given.get('state') ?? ''
   const trip = trips.read(state)
-  if (trip?.userId !== actor.userId)
-    return accountsAddress(serviceOrigin, logged(trip?.platform ?? 'oauth', { error: 'state' }))
+  if (trip?.userId !== actor.userId) {
+    const error = trip ? 'other_person' : 'state'
+    return accountsAddress(serviceOrigin, logged(trip?.platform ?? 'oauth', { error }))
+  }
   return transaction(() => {
     trips.spend(state)
-    const isHere = answer.has('code') || answer.has('error')
-    const said = isHere ? answer : new URLSearchParams(trip.answer)
-    return accountsAddress(trip.site, takeAnswer(actor, trip.platform, said))
+    const { waiting } = trip
+    const isBackFromSignIn = given.size === 1 && waiting?.browser === digestOf(key)
+    const answer = isBackFromSignIn ? new URLSearchParams(waiting.answer) : given
+    return accountsAddress(trip.site, takeAnswer(actor, trip.platform, answer))
   })
 }
 
@@ -137,7 +144,7 @@ export const takeAnswer = (actor: Actor, platform: ConnectablePlatform, answer: 
 function outcomeOf(actor: Actor, platform: ConnectablePlatform, answer: URLSearchParams): Outcome {
   // They may have joined a team on the way.
   if (!may(actor, 'manage')) return { error: OWNER_ONLY }
-  if (answer.has('error')) return { error: REFUSAL_CODES[platform] ?? 'denied' }
+  if (answer.has('error')) return refusalOf(platform)
 
   const [handle, ...others] = redeemCode(answer.get('code') ?? '', answer.get('state') ?? '') ?? []
   if (!handle) return { error: 'exchange' }

@@ -76,4 +76,5 @@ test('the next page neither skips nor repeats when a post is deleted in between'
   await deletePost(shop, post.id)
   expect(findDiscoverPicture(id)).toBeUndefined()
   expect(read(first.nextCursor)).toEqual({ items: second.items })
+  expect(counted(shop)).toEqual([0, 0])
 })

@@ -15,7 +15,7 @@ const TIPS = [
 function ownTemplates(request: InfluencerRequest, shop: string): InfluencerTemplatesResult['templates'] {
   const handle = handleIn(request.profileHandleOrUrl)
   const name = /^[\w.]+$/.test(handle) ? `@${handle}` : request.profileHandleOrUrl
-  const gift = request.offeredGiftProduct.replace(/[.!]+$/, '')
+  const gift = request.offeredGiftProduct.replace(/(?<![.!])[.!]+$/, '')
   const niche = request.influencerNiche
   const theirPosts = niche ? `${capitalise(niche, 'tr')} üzerine paylaşımlar` : 'Paylaşımlar'
   const template = (styleName: string, tone: string, ...paragraphs: string[]) => ({

@@ -5,7 +5,7 @@ import { ask } from '#service/writer/ask.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
 
 /** With the word before it, or two products could swap their prices. */
-const PLACED_FIGURE = /(?:\p{L}+[\s:]+)?\d+(?:[.,]\d+)*/gu
+const PLACED_FIGURE = /(?:(?<!\p{L})\p{L}+[\s:]+)?\d+(?:[.,]\d+)*/gu
 
 const placedFiguresIn = (text: string) => [...(plainLetters(text).match(PLACED_FIGURE) ?? [])].sort().join()
 

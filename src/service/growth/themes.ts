@@ -88,7 +88,7 @@ export const THEMES: CommentTheme[] = [
   {
     name: 'Beden, ölçü ve miktar',
     words: anyOf(
-      String.raw`(?:beden|ölçü|boyut|ebat)\p{L}*|kaç (?:kişilik|gram|kilo|cm|santim|numara)\p{L}*|toplu sipariş\p{L}*|\d+ (?:tane|adet)|sizes?`,
+      String.raw`(?:beden|ölçü|boyut|ebat)\p{L}*|kaç (?:kişilik|gram|kilo|cm|santim|numara)\p{L}*|toplu sipariş\p{L}*|(?<!\d)\d+ (?:tane|adet)|sizes?`,
     ),
     caption: () => 'Hangi boy, kaç tane? Ne için alacağınızı yazın, birlikte karar verelim.',
     visualBrief: 'Ürün elde tutulurken; büyüklüğü ilk bakışta anlaşılsın.',

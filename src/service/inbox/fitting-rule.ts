@@ -99,7 +99,10 @@ const subjectsOf = ({ keywords = '', reply }: Source, letters: string) =>
     .replace(/\d[.:]\d\d(?!\d)/g, ' acik ')
     .replace(/m(?=[iu]z(?!\p{L}))/gu, 'n')
     .replace(/(?:[ae]?m)?([iu]yor)uz(?!\p{L})/gu, '$1')
-    .replace(/(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu, ASKS_FOR_WORK.test(letters) ? '$& $1iyor $1uyor' : '$&')
+    .replace(
+      /(?<!\p{L})(\p{L}{2,}?)[ae]?m[ae](?!\p{L})/gu,
+      ASKS_FOR_WORK.test(letters) ? '$& $1iyor $1uyor' : '$&',
+    )
     .replace(/[dt][ae]yiz(?!\p{L})/gu, ' nerede')
 
 /** A price, a guarantee and the shop's hours name times, too. */

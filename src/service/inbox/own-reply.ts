@@ -18,7 +18,7 @@ const MOST_PRODUCTS = 3
 const MOST_QUESTIONS = 8
 /** More may tell of something else: "Harika bir hizmet, üç gündür arıyorum". */
 const LONGEST_PRAISE = 5
-const NAMED = new RegExp(`(?:\\p{L}+ )?(?:${GREETING.source})`, 'gu')
+const NAMED = new RegExp(`(?:(?<!\\p{L})\\p{L}+ )?(?:${GREETING.source})`, 'gu')
 
 const TEXTS = defineTexts({
   tr: {

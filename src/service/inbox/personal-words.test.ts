@@ -11,6 +11,11 @@ test.each([
   ['Vadi Sitesi C Blok kat 7 daire 28 ye kurye ücreti ne kadar', 'kurye ücreti ne kadar'],
   ['Elif Demir’e çiçek gider mi? 0 (533) 444 55 66, elif@posta.example', '’e çiçek gider mi?'],
   ['İbanım TR12 0006 4000 0011 2345 6789 01, iade ne zaman yatar?', 'iade ne zaman yatar?'],
+  ['İBAN TR12 0006 4000 0011 2345 6789 01 adıma Nazlı Er, ne zaman yatar', 'ne zaman yatar'],
+  ['beş yüz otuz iki dört yüz on iki elli altmış. duruyor mu', 'duruyor mu'],
+  ['0 5 3 2 . 5 5 5 . 1 4 . 2 7 arar mısınız', 'arar mısınız'],
+  ['Liman Han 2. kat, paket yapıyomusunuz', 'paket yapıyomusunuz'],
+  ['merhaba ben ayşe, üç tane 1250 bir tane 1400 mü', 'merhaba, üç tane 1250 bir tane 1400 mü'],
   ['My address is 12 Baker Street, flat 3. Do you deliver there?', 'Do you deliver there?'],
   ['Kırmızı elbiseyi beğendim.\nDuruyor mu?\nAyşe Yılmaz', 'Kırmızı elbiseyi beğendim.\nDuruyor mu?'],
   ['Çankaya’ya servis var mı', 'Çankaya’ya servis var mı'],
@@ -24,7 +29,7 @@ test.each([
   expect(withoutPersonal(message, 'Ayşe Yılmaz')).toBe(shown)
 })
 
-test.each([' ', '5 ', 'sok ', 'a@', 'no 5 ', 'Ay '])(
+test.each([' ', '5 ', 'sok ', 'a@', 'no 5 ', 'Ay ', 'on ', 'on'])(
   'a message of “%s” over and over holds nobody up',
   (piece) => {
     const start = performance.now()

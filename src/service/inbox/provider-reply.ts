@@ -10,6 +10,7 @@ import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, isDmChannel, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, priceToPay, stockState } from '#shopdesk/products/product-card.ts'
 import { isGreeting } from './customer-words.ts'
+import { hasWordFor } from './fitting-rule.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { cardsNamedIn } from './named-cards.ts'
 import { withoutPersonal } from './personal-words.ts'
@@ -19,12 +20,18 @@ import { isTrue } from './true-reply.ts'
 
 const MOST_CARDS = 30
 
-const STOCK_WORDS = { none: '', in: 'in stock', low: 'few left', out: 'sold out' }
+const STOCK_WORDS = {
+  none: '',
+  in: 'in stock (stokta var)',
+  low: 'few left (az kaldı)',
+  out: 'sold out (tükendi)',
+}
 
 function amountsOf(card: StoredCard) {
   const [price, { discountPercent }] = [priceToPay(card), card]
   const isTakenOff = price !== card.priceTl
-  const discount = discountPercent && `%${discountPercent} discount${isTakenOff ? ', taken off already' : ''}`
+  const discount =
+    discountPercent && `%${discountPercent} discount (indirim)${isTakenOff ? ', taken off already' : ''}`
   return [price && formatMoney(price, 'tr'), discount].filter(Boolean)
 }
 
@@ -69,7 +76,13 @@ export async function askForReply(
 ): Promise<string | undefined> {
   const customerMessage = withoutPersonal(inquiry.customerMessage, inquiry.customerName)
   if (!customerMessage) return undefined
-  const saved = matchKeywordRule(inquiry.customerMessage, keywordRulesOf(workspaceId))?.reply ?? ''
+  const rules = keywordRulesOf(workspaceId)
+  const matched = matchKeywordRule(inquiry.customerMessage, rules)
+  // A person sees whether one of several was not meant.
+  const fitting = rules.filter(
+    (rule) => rule === matched || (isReadFirst && hasWordFor(inquiry.customerMessage, rule)),
+  )
+  const saved = fitting.map(({ reply }) => reply).join('\n')
   const shop = await shopWordsOf(workspaceId, !isDmChannel(inquiry.channel))
   const all = listShownCards(workspaceId)
   const named = cardsNamedIn(`${inquiry.customerMessage}\n${inquiry.productContext}`, all)

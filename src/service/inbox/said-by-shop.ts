@@ -31,7 +31,7 @@ const VERBS = [
   '(?:bekl|ed|dil|ist)eriz|duyariz|oluruz|seviniriz|gorusuruz',
 ]
 /** "Yazar mısınız?", "her zaman bekleriz", but "her çeşidi var" is a promise. */
-const COURTESY = /\p{L}+r m[iu]s[iu]n[iu]z|her zaman/gu
+const COURTESY = /(?<!\p{L})\p{L}+r m[iu]s[iu]n[iu]z|her zaman/gu
 
 /** Some of it is also sold: "evet, telefon var" is no yes to whoever asks for a case. */
 const SOLD = /^(?:fotograf|kapi|profil|saat|su|telefon)/
@@ -55,6 +55,12 @@ export const FREE = anyOf(String.raw`(?:ücretsiz|bedava)\p{L}*|free`)
 export const SETS_OUT = anyOf(String.raw`kargo(?:ya|lan)\p{L}*|yola çık\p{L}*`)
 /** Who closes at six is open, but not "sabaha kadar". "İyi geceler" only greets. */
 const HALF_OF_DAY = /(?:sabah|aksam|gece)(?!l[ae]r(?!i))/g
+/** "Havlu getirin" tells what the customer does, and not that the shop has any. */
+const OF_CUSTOMER = /(?:getir|gel|ver|yaz|ara|gonder|at|al)(?:[iu]n|[iu]n[iu]z)(?!\p{L})/u
+const SPEAKS_TO_CUSTOMER = /\p{L}{3}n[iu]z|(?:getir|gel|ver|yaz|ara|gonder|at|al)[iu]n(?!\p{L})/u
+/** Whether a part of a reply speaks of whom the shop's words do. */
+export const isOfSame = (part: string, text: string): boolean =>
+  SPEAKS_TO_CUSTOMER.test(part) || !OF_CUSTOMER.test(text)
 /** Says yes or no, that there is something, that it is free, harmless or done. */
 export const ANSWER = anyOf(
   String.raw`evet|olur|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
@@ -71,6 +77,7 @@ export const isSame = (word: string, other: string) =>
 const NAMES_DAY = new RegExp(WEEKDAY)
 const WHEN_OPEN = /aci[gkly]|kapa[nt]|\d ?[-–] ?\d/
 const OF_HOURS = /aci[gkl]|\d ?[-–] ?\d|\d\.\d\d/
+const LIMITED = /ucretsiz|bedava|free|indirim|uzeri(?!ne)|ustu|en az|minimum/
 const SENTENCE_END = /[;!?\n]|\.(?!\d)/
 const PART_END = /,(?!\d)| ama /
 
@@ -98,14 +105,18 @@ export function readTold(words: string, facts: string[]) {
   const sentences = words.split(SENTENCE_END).map(partsOf)
   const parts = sentences.flat()
   const otherDays = DAY_NAMES.filter((day) => !parts.some((part) => termsIn(part).includes(day)))
-  return [...sentences, ...facts.map((fact) => [withDaysNamed(fact)])].flatMap((sentence) =>
+  const cards = facts.map((fact) => [withDaysNamed(fact)])
+  return [...sentences, ...cards].flatMap((sentence) =>
     sentence.map((text) => ({
       text,
-      sentence: termsIn(sentence.join(' ')),
+      sentence,
       // "9–18 açığız, pazar kapalıyız" speaks of the other days first.
       known: [...termsIn(text), ...(WHEN_OPEN.test(text) && !NAMES_DAY.test(text) ? otherDays : [])],
       // "1.000 TL üzeri Kadıköy’e kargo ücretsiz" promises more without its sum, or its place.
-      limits: /ucretsiz|bedava|free|indirim|uzeri|ustu|en az|minimum/.test(text) ? claimsIn(text) : [],
+      limits:
+        !cards.includes(sentence) && LIMITED.test(text)
+          ? claimsIn(text).filter((word) => !/[iu]p$/.test(word))
+          : [],
     })),
   )
 }
@@ -138,6 +149,7 @@ export function isSaid(reply: string, question: string, words: string, facts: st
         DENIAL.test(text) === DENIAL.test(part) &&
         [FREE, OF_HOURS].every((each) => each.test(text) || !each.test(part)) &&
         (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
+        isOfSame(part, text) &&
         claims.every((claim) => known.some((term) => isSame(claim, term))) &&
         limits.every((limit) => [...terms, ...asked].some((term) => isSame(limit, term))),
     )

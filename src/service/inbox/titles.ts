@@ -6,8 +6,8 @@ import { isEnglish } from '#service/writer/own/is-english.ts'
 const GREETING =
   '(?:Merhaba|Selam|Günaydın|İyi (?:günler|akşamlar)|Hoş ?geldiniz|Teşekkür|Tabii|Elbette|Evet|Hayır|Hello|Hi)'
 const TO_FILL_IN = String.raw`[[{][^\]}\n]{1,40}[\]}]`
-const NAME = String.raw`(?:(?!${GREETING})\p{Lu}\p{L}+|${TO_FILL_IN})`
-const TITLED = String.raw`(?:${NAME} ){0,2}(?:Bey|Hanım|bey|hanım)(?:efendi)?(?![\p{L}'’])`
+const NAME = String.raw`(?:(?<!\p{L})(?!${GREETING})\p{Lu}\p{L}+|${TO_FILL_IN})`
+const TITLED = String.raw`(?:${NAME} ){0,2}(?:(?:Bey|Hanım|bey|hanım)(?:efendi)?|[Aa]bi|[Aa]bla)(?![\p{L}'’])`
 const TITLED_ABROAD = String.raw`(?:Mr|Mrs|Ms|Miss)\b\.?(?: \p{Lu}\p{L}+){0,2}|(?:[Ss]ir|[Mm]adam)(?!\p{L})`
 const PERSON = String.raw`(?:(?:Sayın|Sevgili|Dear) )?(?:${TITLED}|${TITLED_ABROAD})`
 const END = String.raw`(?= ?(?:$|[,.!?\n]|\p{Extended_Pictographic}))`

@@ -3,7 +3,7 @@ import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { isTrue } from './true-reply.ts'
 
 const RULE =
-  'Kredi kartı geçiyor. Glutensiz pasta yapmıyoruz. Randevuyla çalışıyoruz. Küçük ırk köpek tıraşı 900 TL, büyük ırk 1.400 TL. Otoparkımız yok ama karşıda belediye otoparkı var.'
+  'Kredi kartı geçiyor. Glutensiz pasta yapmıyoruz. Randevuyla çalışıyoruz. Küçük ırk köpek tıraşı 900 TL, büyük ırk 1.400 TL. Otoparkımız yok ama karşıda belediye otoparkı var. İsim yazıyoruz, 3 gün sürer. Havlu getirin. Açılan ürünü geri almıyoruz, yurt dışına göndermiyoruz.'
 
 test.each([
   ['Kartla ödeyebilir miyim?', 'Merhaba, tabii ki! Kredi kartı ile ödeme yapabilirsiniz. 😊', true],
@@ -16,7 +16,17 @@ test.each([
   ['Golden tıraşı ne kadar?', 'Büyük ırk köpek tıraşımız 1.400 TL.', true],
   ['Golden tıraşı ne kadar?', 'Küçük ırk köpek tıraşımız 1.400 TL.', false],
   ['Otopark var mı?', 'Kendi otoparkımız bulunmuyor ancak hemen karşımızda belediye otoparkı mevcut.', true],
+  ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 3 gün sürüyor.', true],
+  ['Yazar mısınız?', 'İsim yazıyoruz, hazırlanması 2 gün sürüyor.', false],
+  ['Glutensiz pasta?', 'Glutensiz pastanızı özenle hazırlıyoruz.', false],
+  ['Havlu var mı?', 'Havlunuzu getirmenizi rica ederiz.', true],
+  ['Havlu var mı?', 'Evet, havlu veriyoruz.', false],
   ['Otopark var mı?', 'Evet, otoparkımız ve bahçemiz var.', false],
+  ['İade olur mu?', 'Maalesef açılan ürünleri iade alamıyoruz.', true],
+  ['Berlin’e gelir mi?', 'Berlin’e de gönderiyoruz.', false],
+  ['Bilgi alabilir miyim?', 'Tabii, hangi ürünümüzle ilgileniyorsunuz?', true],
+  ['It’s lovely', 'Thank you, that’s amazing to hear!', true],
+  ['Can I have my name on it?', 'Hello! Names are free.', false],
   ['Bugün gelir mi?', 'Baklava 1.100 TL, bugün kapınızda!', false],
   ['Etek söküldü', 'Yaşadığınız sorun için özür dileriz. Eteğinizi getirirseniz ilgileniriz.', true],
 ])(

@@ -1,13 +1,14 @@
-import { anyOf, tidyLetters } from '#locale/letters.ts'
+import { anyOf, plainLetters, tidyLetters } from '#locale/letters.ts'
 import { DAY_NAMES, withDaysNamed } from '#service/velko/read-times.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { askedWordsIn, isNumber, wordsIn } from './asked-thing.ts'
-import { HOURS, PLACE } from './customer-words.ts'
+import { HOURS, PLACE, WHEN } from './customer-words.ts'
 import {
   ANSWER,
   claimsIn,
   DENIAL,
   FREE,
+  isOfSame,
   isSame,
   partsOfReply,
   readTold,
@@ -18,7 +19,7 @@ import {
 /** What is added to a shop's words without telling anything more: "verilen siparişler", "çiçeğinizi getirin". */
 const PHRASE = anyOf(
   String.raw`\p{L}{2,}[ıiuü](?:[ln][ae]n|n[ıiuü]z\p{L}*)`,
-  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu`,
+  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|dönem|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
 )
 /** Whoever takes cards is paid with them. */
 const PAYING = /^ode(?!n)/
@@ -26,81 +27,136 @@ const PAYING = /^ode(?!n)/
 const POLITE = anyOf(
   String.raw`\p{L}+s[ae]n[ıi]z|\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|(?:özür|üzgün|teşekkür|sevin)\p{L}*`,
 )
-const ASKS_BACK = anyOf(String.raw`\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z`)
+const ASKS_BACK = anyOf(String.raw`\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|hangi|nasıl`)
+/** "Tabii" says no more there than that they may ask. */
+const ASKS_TO_ASK = anyOf('bilgi (?:al|ver)\\p{L}*|(?:bir )?(?:şey|soru) sor\\p{L}*')
 /** Tells of a deed, or promises one. */
 const DEED = /(?:[dt][iu]k|[ae]c[ae]g[iu]z|[aeiu]r[iu]z|[ae]l[iu]m)$/
 const NOT = anyOf(DENIAL.source.replace('|maalesef', ''), String.raw`\p{L}+m[ae](?:m[ae]kt|d[ıi]ğ)\p{L}*`)
+/** What is not done. Some verbs say no more than "yok". */
+const UNDONE =
+  /(?<!\p{L})(?!(?:yap|ol|bul|et|ed|ver|al|sat|sun|kal|cal|gec|gel|iste)m?[aeiuy])(?<verb>\p{L}{2})\p{L}*m(?:[iu]yo|[ae]z)/gu
 const WITHOUT = /\p{L}{3}(?<!ucret)s[iu]z(?!\p{L})/u
 /** "Randevusuz almıyoruz" says the same as "randevuyla çalışıyoruz". */
 const isNo = (part: string) => NOT.test(part) !== WITHOUT.test(part)
 
-/** Says yes or no, names a day, or tells what is free, or free of something. Of a text with its days named. */
+/** Also what has to be, and what is harmless. */
+const SAFE = anyOf(
+  '(?:güvenli(?!k)|güvenle|sağlıkl|doğal|hijyenik|risk|tehlike|gerek|şart|zorunlu|sıfır)\\p{L}*',
+)
+/** "Almanya’ya gönderiyoruz" is a yes, but "hemen kontrol ediyoruz" promises nothing. */
+const DOES = anyOf('(?:yap|gönder|yoll|değiştir|sat|getir)[ıiu]yoruz')
+/** Says yes or no, names a day, or tells what is free, harmless, or free of something. Of a text with its days named. */
 export const isAnswer = (letters: string): boolean =>
-  [ANSWER, DENIAL, FREE].some((each) => each.test(letters)) ||
+  [ANSWER, DENIAL, FREE, SAFE, DOES].some((each) => each.test(letters)) ||
   DAY_NAMES.some((day) => letters.includes(day)) ||
   qualitiesIn(letters).length > 0
 
 const isAmong = (words: string[]) => (word: string) => words.some((other) => isSame(word, other))
-/** Also "dikim" in "dikmiyoruz". */
+/** Also "dikim" in "dikmiyoruz", and "saatlik" in "saati". */
 const isIn = (text: string, known: string[]) => (word: string) =>
-  isAmong(known)(word) || new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
+  isAmong(known)(word) ||
+  isAmong(known)(word.replace(/l[iu]k$/, '')) ||
+  new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
 
-/**
- * Whether a reply says in other words what the shop does: in each part the same figures, and the same yes or no about the
- * same thing. That is enough where a person reads it first.
- */
-export function isToldOtherwise(reply: string, question: string, words: string, facts: string[]): boolean {
-  const told = readTold(words, facts)
+/** "Geri almıyoruz" says the same as "iade almıyoruz". */
+const withReturns = (text: string) => text.replace(/(?<!\p{L})geri(?= al)/giu, 'iade')
+
+/** Compares a reply with what the shop says, where a person reads it first. */
+export function compareWithTold(reply: string, question: string, words: string, facts: string[]) {
+  const told = readTold(withReturns(words), facts)
+  const products = facts.flatMap((fact) => termsIn(plainLetters(fact)))
   const asked = askedWordsIn(withDaysNamed(question)).filter((word) => !PHRASE.test(word))
-  const letters = withDaysNamed(reply)
-  const isOfShop = [PLACE, HOURS].some((each) => each.test(tidyLetters(question)))
+  const letters = withReturns(withDaysNamed(reply))
 
-  /** The part of the shop's words that comes nearest, with what it lacks. */
+  /** The part of the shop's words that comes nearest, what else that tells, and what it lacks. */
   function nearestTo(part: string) {
     const claims = claimsIn(part).filter((word) => !PHRASE.test(word))
-    const things = claims.filter((word) => !isNumber(word))
-    const sought = things.length > 0 ? things : wordsIn(part).filter((word) => word.length > 3)
     const figures = claims.filter(isNumber)
-    const near = told
+    // "Kapıda" is in every shop's mouth, unless it is asked.
+    const things = [...claims.filter((word) => !isNumber(word)), ...asked.filter(isAmong(wordsIn(part)))]
+    const all = wordsIn(part).filter((word) => word.length > 2)
+    return told
       .filter(({ known }) => figures.every((figure) => known.includes(figure)))
       .map((source) => {
-        const isKnown = isIn(source.text, source.known)
-        const left = claimsIn(source.text).filter((word) => !isAmong(claims)(word))
-        const others = things.filter((word) => !isKnown(word) && !PAYING.test(word))
-        return { ...source, shared: sought.filter(isKnown).length, left, others }
+        const isSaid = isAmong([...claimsIn(part), ...asked])
+        const left = claimsIn(source.text).filter((word) => !isSaid(word) && !PHRASE.test(word))
+        // "Küçük köpek 900 TL, büyük köpek 1.400 TL" says "köpek" once, perhaps.
+        const alike = source.sentence.filter((text) => left.length === 0 && isNo(text) === isNo(source.text))
+        const isKnown = isIn(source.text, [...source.known, ...alike.flatMap(termsIn)])
+        const lacking = things.filter((word) => !isKnown(word) && !PAYING.test(word))
+        const isNear = things.length === lacking.length && all.some(isAmong(source.known))
+        return { ...source, left, lacking, shared: things.length - lacking.length + (isNear ? 0.5 : 0) }
       })
-      .filter(
-        ({ shared, left, sentence }) => shared > 0 || (left.length === 0 && things.some(isAmong(sentence))),
-      )
-      .toSorted((one, other) => other.shared - one.shared || one.left.length - other.left.length)
-    return near[0]
+      .filter(({ shared }) => shared > 0)
+      .toSorted(
+        (one, other) =>
+          other.shared - one.shared ||
+          one.lacking.length - other.lacking.length ||
+          one.left.length - other.left.length,
+      )[0]
   }
+
+  /** One word more may be another name of the thing, unless it is a deed, a day or what the shop denies. */
+  const isPhrase = (word: string) =>
+    !told.some(({ text, known }) => isNo(text) && isAmong(known)(word)) &&
+    !DEED.test(word) &&
+    !DAY_NAMES.includes(word)
 
   function isTold(part: string): boolean {
     const source = nearestTo(part)
-    if (!source || isNo(source.text) !== isNo(part)) return false
-    const { text, known, sentence, limits, shared, left, others } = source
-    const [other = ''] = others
-    const isPhrase =
-      others.length === 1 && shared > 1 && !/\d/.test(part) && !DEED.test(other) && !DAY_NAMES.includes(other)
-    // "Küçük köpek 900 TL, büyük köpek 1.400 TL" says "köpek" once, perhaps.
-    const isShort = left.length === 0 && others.every(isAmong(sentence))
+    if (!source || isNo(source.text) !== isNo(part) || !isOfSame(part, source.text)) return false
+    const { text, limits, left, lacking, shared } = source
+    const isUndone = [...part.matchAll(UNDONE)].every(({ groups }) =>
+      new RegExp(`(?<!\\p{L})${groups!.verb}`, 'u').test(text),
+    )
+    const isExact = qualitiesIn(part).length > 0
+    const others = lacking.filter((word) => isExact || !isAmong(products)(word))
+    const mayHaveOne = !isExact && (left.length === 0 || (shared > 1 && !/\d/.test(part)))
     return (
-      (others.length === 0 || isShort || (isPhrase && qualitiesIn(part).length === 0)) &&
+      (others.length === 0 || (others.length === 1 && mayHaveOne && isPhrase(others[0]!))) &&
+      isUndone &&
       (FREE.test(text) || !FREE.test(part)) &&
       (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
-      asked.filter(isAmong(wordsIn(part))).every(isIn(text, isShort ? sentence : known)) &&
       limits.every(isAmong([...termsIn(letters), ...asked]))
     )
   }
 
+  /** "Öğle arası kapalıyız", of which each word is in any shop's mouth. */
+  function isRepeated(part: string): boolean {
+    const all = wordsIn(part).filter((word) => word.length > 3 && !ANSWER.test(word))
+    return (
+      all.length > 0 && told.some(({ text, known }) => isNo(text) === isNo(part) && all.every(isAmong(known)))
+    )
+  }
+
+  const isOfShop = [PLACE, HOURS, WHEN].some((each) => each.test(tidyLetters(question)))
   const parts = partsOfReply(letters).flatMap((part) => part.split(/ (?:ancak|fakat|ve|ayrica) /))
   const telling = parts.filter(
     (part) => claimsIn(part).some((word) => !PHRASE.test(word)) && (!ASKS_BACK.test(part) || FREE.test(part)),
   )
   // "Evet" alone says what the question does, and all that follows.
-  const isBare = parts.some((part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part))
+  const isBare =
+    !ASKS_TO_ASK.test(plainLetters(question)) &&
+    parts.some(
+      (part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part) && !isRepeated(part),
+    )
   const serious = telling.filter((part) => isBare || isOfShop || /\d/.test(part) || isAnswer(part))
-  const isOfAsked = (part: string) => asked.some(isAmong(nearestTo(part)?.known ?? []))
-  return serious.every(isTold) && (!isBare || serious.some(isOfAsked))
+  function isOfAsked(part: string): boolean {
+    const known = nearestTo(part)?.known ?? []
+    // "Park yeri" asks for the "otopark".
+    return asked.some(
+      (word) => isAmong(known)(word) || (word.length > 3 && known.some((term) => term.endsWith(word))),
+    )
+  }
+  function isOpposed(part: string): boolean {
+    const source = nearestTo(part)
+    return source !== undefined && source.left.length === 0 && isNo(source.text) !== isNo(part)
+  }
+  return {
+    /** In other words: in each part the same figures, and the same yes or no about the same thing. */
+    isTold: () => serious.every(isTold) && (!isBare || serious.some(isOfAsked)),
+    /** "İpek halı yıkıyoruz", where the shop takes none. */
+    isOpposed: () => telling.some(isOpposed),
+  }
 }

@@ -9,11 +9,11 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { HOURS, isAboutDelivery, PLACE } from './customer-words.ts'
+import { HOURS, isAboutDelivery, PLACE, WHEN } from './customer-words.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
-import { isSaid } from './said-by-shop.ts'
-import { isAnswer, isToldOtherwise } from './told-otherwise.ts'
+import { ANSWER, isSaid } from './said-by-shop.ts'
+import { compareWithTold, isAnswer } from './told-otherwise.ts'
 
 /** What a reply may state. */
 export interface Told {
@@ -53,17 +53,20 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
   if (inventionIn(reply.replace(FREE, ''), known, isReadFirst ? `${words}\n${facts}` : '')) return false
 
-  const isSerious = [PLACE, HOURS].some((each) => each.test(asked)) || isAnswer(withDaysNamed(reply))
+  const isSerious =
+    [PLACE, HOURS, WHEN].some((each) => each.test(asked)) ||
+    (isForeign ? ANSWER.test(letters) : isAnswer(withDaysNamed(reply)))
   // Who asks "Bu ne kadar?" means a product that nobody knows, so only a list is an answer.
   const isOpen = meant.length === 0 && askedWordsIn(message).length === 0 && named.length === 1
   const sums = figuresIn(proofs.map(lineOf).join('\n'))
   const isOfCards = !isOpen && !isAboutDelivery(reply) && figuresIn(reply).every((sum) => sums.includes(sum))
-  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0)) return true
   // Only a card that knows its stock tells that there is one.
   const ofStock = IN_STOCK.test(letters) ? proofs.filter((card) => stockState(card) !== 'none') : proofs
   const [firstName = ''] = customerName.split(' ')
   const nameless = reply.replace(firstName, '')
   const sources = [shop, ...ofStock.map(lineOf)]
-  const isSaidBy = (says: typeof isSaid) => says(nameless, message, words, sources)
-  return !isOpen && (isSaidBy(isSaid) || (isReadFirst && isSaidBy(isToldOtherwise)))
+  const compared = compareWithTold(nameless, message, words, sources)
+  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0))
+    return isForeign || !compared.isOpposed()
+  return !isOpen && (isSaid(nameless, message, words, sources) || (isReadFirst && compared.isTold()))
 }

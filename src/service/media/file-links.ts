@@ -11,7 +11,7 @@ const links = tickets<{ file: Asset; name: string }>('file-link', 10 * 60_000, {
 export const FILE_LINK_PATH = '/api/files'
 
 export function linkToUpload(owner: WorkspaceId, { url, name }: { url: string; name: string }) {
-  const file = finishedUpload(owner, /([\w-]+)\.\w+$/.exec(url)?.[1] ?? '')
+  const file = finishedUpload(owner, /(?<![\w-])([\w-]+)\.\w+$/.exec(url)?.[1] ?? '')
   if (!file) throw new Refusal(NO_SUCH_FILE, 404)
   return { path: `${FILE_LINK_PATH}/${links.issue(owner, { file, name })}` }
 }

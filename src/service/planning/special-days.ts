@@ -39,8 +39,17 @@ const ALSO_CALLED: Record<string, string[]> = {
   ramazan: RAMADAN,
   'ramazan-arife': RAMADAN,
   yilbasi: ['yeni yil'],
+  'yilbasi-gecesi': ['yilbasi'],
   okul: ['okullar acil', 'okula donus'],
 }
+
+/**
+ * An offer for "yılbaşı" is for its eve. From 1 January on only what speaks of later still holds, and on that day itself
+ * what tells who is open.
+ */
+const AFTER_NEW_YEARS_EVE =
+  /yilbasi(?:ndan)? sonra|yilbasi[^.!?\n]*(?:devam ed|suruyor|\d (?:ocak|subat)|(?:ocak|subat|ay|hafta) (?:ayi|boyunca|sonu))/
+const ON_NEW_YEARS_DAY = /yilbasi(?:nda)?(?: gunu)?(?: d[ae])? (?:aci[gk]|kapali)|^yilbasi$/m
 
 /** By its last two words, as nobody writes more of "23 Nisan Ulusal Egemenlik ve Çocuk Bayramı". */
 const namesOf = ({ key, tr, en }: SpecialDay) => [
@@ -56,10 +65,18 @@ export function offSeasonReader(workspaceId: WorkspaceId): (text: string) => boo
   const today = turkeyDay(Date.now())
   const days = specialDaysOf(workspaceId, addDays(today, -7), MOST_DAYS_APART + 7)
     .filter(({ key, date }) => addDays(date, GOES_ON[key] ?? 0) >= today)
-    .map((day) => ({ names: namesOf(day), ahead: daysBetween(today, day.date) }))
+    .map((day) => {
+      const ahead = daysBetween(today, day.date)
+      const isAfterEve = day.key === 'yilbasi' && ahead <= 0
+      if (!isAfterEve) return { names: namesOf(day), ahead }
+      const still = ahead < 0 ? [AFTER_NEW_YEARS_EVE] : [AFTER_NEW_YEARS_EVE, ON_NEW_YEARS_DAY]
+      return { names: [...ALSO_CALLED.yilbasi!, ...still], ahead }
+    })
   return (text) => {
     const letters = plainLetters(text)
-    const named = days.filter(({ names }) => names.some((name) => letters.includes(name)))
+    const named = days.filter(({ names }) =>
+      names.some((name) => (typeof name === 'string' ? letters.includes(name) : name.test(letters))),
+    )
     const [next, last] = [named[0]?.ahead ?? 0, named.at(-1)?.ahead ?? 0]
     return next > SEASON_DAYS && last - next <= SEASON_DAYS && !letters.includes('dogum gunu')
   }

@@ -101,9 +101,7 @@ test('what a stop has cut off is finished at the next start, and the owner hears
     const { startJobs, stopJobs } = await import('#service/jobs/runner.ts')
     const { deletionJob } = await import('./delete-post.ts')
     startJobs([deletionJob])
-    await vi.waitFor(() =>
-      expect(deletionJob.openInput(shop.workspaceId, `deletion/${post.id}`)).toBeUndefined(),
-    )
+    await expect.poll(() => deletionJob.openInput(shop.workspaceId, `deletion/${post.id}`)).toBeUndefined()
     await stopJobs()
   }
   expect(copiesOf(shop).map((copy) => copy.platform)).toEqual(['instagram', 'x'])

@@ -10,7 +10,7 @@ import { sumsApart } from '#service/words/said-price.ts'
 
 /** In a list many leave "TL" out: "Masa 4500, kurye 200 TL". */
 const SUM = new RegExp(
-  String.raw`₺ ?${NUMBER}|${NUMBER} ?${LIRA}(?!\p{L})|(?<=\p{L}${LEADER}+)${NUMBER}(?= *(?:[,;.!/|\n]|[-–] |$))`,
+  String.raw`₺ ?${NUMBER}|${NUMBER} ?${LIRA}(?!\p{L})|(?=\d)(?<=\p{L}${LEADER}+)${NUMBER}(?= *(?:[,;.!/|\n]|[-–] |$))`,
   'giu',
 )
 

@@ -61,7 +61,7 @@ export const LEADER = String.raw`(?:[^\p{L}\d\n.,;!?%/+#@'’]|\.(?=\.)|(?<=\.)\
 
 /** A number with the word before it, and the one behind it where no mark stands between them. */
 const BEHIND_WORD = new RegExp(
-  String.raw`(?<=(?<before>\p{L}+)${LEADER}*)${NUMBER}(?![\d.,]*\d|[\p{L}'’+]|:\d| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
+  String.raw`(?=\d)(?<=(?<before>\p{L}+)${LEADER}*)${NUMBER}(?![.,]*\d|[\p{L}'’+]|:\d| ?(?:${LIRA}|[%/,–-] ?\d))(?: (?<after>\p{L}+))?`,
   'gu',
 )
 const SOLD = new RegExp(`^(?:kg|${SOLD_BY}s?[iu]?)$`)

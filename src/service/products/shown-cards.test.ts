@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { turkeyDay } from '#locale/dates.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { updateBioSettings } from '#service/bio/bio-settings.ts'
 import { findShownPhoto, readPublicPage } from '#service/bio/public-page.ts'
@@ -154,6 +155,17 @@ test('the owner’s price list shows a product that waits, but not the photo tha
   await importCsv(shop, `ad;foto;fiyat\n${CAKE};${PHOTO};2700`)
   expect(cardsOnPage()).toMatchObject([{ name: CAKE, photo: '', price: 2700 }])
   expect(waitingIn(shop)).toHaveLength(1)
+})
+
+test('a list’s reduced price stays as it is, and loses only the discount of a single day', async () => {
+  const { shop, cardsOnPage } = await makeTeam()
+  await importCsv(shop, `ad;foto;fiyat;indirim\n${CAKE};${PHOTO};2000;20`)
+  const sums = () => cardsOnPage().map(({ price, sum }) => sum ?? price)
+  expect(sums()).toEqual([2000])
+
+  const [card] = cards.list(shop.workspaceId)
+  cards.put(shop.workspaceId, card!.id, { ...card!, discountOn: { [turkeyDay(Date.now())]: 50 } })
+  expect(sums()).toEqual([1000])
 })
 
 test('without the rule, and from a connected store, products are there at once', () => {

@@ -16,7 +16,10 @@ const ON_POSTERS = new RegExp(
 )
 
 /** Of "12–14 Şubat" the last day counts. Dashes take the place of what stands before it. */
-const SPAN_START = new RegExp(String.raw`(?:\d{1,2} ?[-–] ?)+(?=\d{1,2} (?:${MONTH_STARTS.join('|')}))`, 'gu')
+const SPAN_START = new RegExp(
+  String.raw`(?<!\d ?[-–] ?)(?:\d{1,2} ?[-–] ?)+(?=\d{1,2} (?:${MONTH_STARTS.join('|')}))`,
+  'gu',
+)
 
 /** "Ayı", "ayında", "aylarında", but no "ayar". */
 const AY = String.raw`ay(?:[iu]|lar)\p{L}*`

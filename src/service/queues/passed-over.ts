@@ -12,13 +12,17 @@ import { holdReader } from '#service/products/held-posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { passedDateIn } from './passed-dates.ts'
 
-/** "9–18 açığız", "pazar kapalıyız", "bekleriz" and "uğrayın", but not "mesajınızı bekleriz" or "açık mavi". */
+const DOOR = 'dükkan|mağaza|şube|kafe|restoran|salon|atölye|kapı|tezgah'
+/** Whoever writes, calls or orders stays outside: "siparişlerinizi mesajla bekleriz", "aramanızı bekleriz". */
+const FROM_AFAR = String.raw`(?<!hepi|aile|çocukları|dostları|misafirleri)n[ıiuü]z[ıiuü](?!\p{L})|mesaj|sipariş|yorum|(?<!\p{L})dm(?!\p{L})|whatsapp|telefon`
+/** "9–18 açığız", "pazar kapalıyız", "bekleriz" and "uğrayın", but not "açık mavi" or "yufkayı elde açıyoruz". */
 const CALLS_IN = anyOf(
-  String.raw`(?:açığ|kapalıy|hizmetinizdey|buraday)ız|(?:açıl|kapan)ıyor(?:uz)?|(?:aç|kapat)ıyoruz|çalışma saat\p{L}*|kapı(?:mız|larımız) (?:herkese |size )?açık`,
+  String.raw`(?:açığ|kapalıy|hizmetinizdey|buraday)ız|(?:açıl|kapan)ıyoruz|(?<=(?:\d\S*|gün[ıiuü]?|(?:${DOOR})\p{L}*) )(?:açıl|kapan)ıyor|çalışma saat\p{L}*|kapı(?:mız|larımız) (?:herkese |size )?açık`,
+  String.raw`(?:aç|kapat)ıyoruz(?<!(?<!\p{L})(?!${DOOR}|gün)\p{L}+(?:[ıiuü]|elde|yufka|hamur) (?:\p{L}+ ){0,3}\p{L}+)`,
   String.raw`\d\d?(?:[.:]\d\d)? ?[-–] ?\d\d?[.:]\d\d`,
   String.raw`(?:gün(?:ü|leri)?|içi|sonu|arası(?:nda)?|d[ae]|24|kadar) açı[kğ](?:tır)?(?= ?(?:[.,;!\n]|$))`,
-  String.raw`(?<!(?:(?<!hepi)n[ıiuü]z[ıiuü]|mesaj|sipariş|yorum|dm) (?:her zaman |\p{L}+['’]?[dt][ae]n )?)bekl(?:er|iyor)(?:iz|uz)|davetlisiniz|uğra(?:(?:yın|manız)\p{L}*)?`,
-  String.raw`(?:buyu?run|gelin)(?= ?(?:[.,;!\n]|$))`,
+  String.raw`bekl(?:er|iyor)(?:iz|uz)(?<!(?:${FROM_AFAR})[^,.;!?\n]*)|(?<=(?:${DOOR}|almay)\p{L}* )bekl(?:er|iyor)(?:iz|uz)`,
+  String.raw`davetlisiniz|uğra(?:(?:yın|manız)\p{L}*)?|(?:buyu?run|gelin)(?= ?(?:[.,;!\n]|$))`,
   "we(?:'re| are) open|(?:come|stop|drop) by|visit us",
 )
 

@@ -116,8 +116,23 @@ describe('Snap', () => {
     })
     expect(requests[0]).toContain(image)
 
-    await providerSays({ ...seen, ad: 'Sadece 99 TL' })
+    const priced = 'Sadece 99 TL'
+    await providerSays({ ...seen, ad: priced })
+    expect((await draftSnap(makeActor(), { image, spoken: '' })).ads[0]?.text).toMatch(/^Mavi kupa/)
+    await providerSays({ ...seen, name: 'Kolonya 100 ml', description: 'Şişede 100 ml.', ad: 'Şimdi 100 TL' })
+    const sized = await draftSnap(makeActor(), { image, spoken: '' })
+    expect([sized.description, sized.ads[0]?.text]).toEqual([
+      'Şişede 100 ml.',
+      expect.stringMatching(/^Kolonya 100 ml/),
+    ])
+    const again = await providerSays({
+      name: '99 TL’lik kupa',
+      description: priced,
+      captions: {},
+      ad: priced,
+    })
     await expect(draftSnap(makeActor(), { image, spoken: '' })).rejects.toThrow('kendin doldurabilirsin')
+    expect([again.length, again[1]?.includes(image)]).toEqual([2, true])
     expect(await draftSnap(makeActor(), { image, spoken: 'kupa 80 lira' })).toMatchObject({
       name: 'Kupa',
       price: '80',

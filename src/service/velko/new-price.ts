@@ -3,29 +3,31 @@ import { replacePlain } from '#service/words/number-words.ts'
 
 // The patterns are for `plainLetters`.
 
-const SUM = String.raw`(?<![\d.,:%/-]|saat )(?<sum>\d[\d.,]*\d|\d)`
+const SUM = String.raw`(?<![\d.,:%/-])(?<sum>\d[\d.,]*\d|\d)`
 const [TO, FROM] = ["'? ?y?[ae]", "'? ?[dt][ae]n"]
 /** "Veriyoruz", "indirdim", "olsun", "yaparız", and the bare "düş" of an order. */
 const TELLS =
   '(?:y?[ae]lim|s[iu]n|[ae]r[iu]z|[aeiu]?yoru[zm]|[dt][iu][km]?|[ae]c[ae]g[iu][zm]|[iu]n)?(?!\\p{L})'
 const CHANGES = 'yap|yaz|gir|degistir|guncelle|duzelt'
-const SETS = String.raw`(?:(?:(?:yeni |guncel )?fiyat\p{L}*|olarak|satisa) )?(?:(?<sold>ver|sat|indir|dusur|dus|birak)|${CHANGES}|in|cek|cikar|cik|koy|ol|de|ayarla|yukselt|artir)${TELLS}`
-/** When a price begins plans no post: "bugünden itibaren 990 TL olsun". Nor does until when it holds. */
-const HOLDS = String.raw`(?:(?<!\p{L})(?:artik|(?:\p{L}+[dt][ae]n )?itibaren|bu (?<span>hafta|ay)(?:l[iu]k)?) )?`
+const SETS = String.raw`(?:(?:(?:yeni |guncel )?fiyat\p{L}*|olarak|satisa) )?(?:(?<sold>ver|sat|indir|dusur|dus|birak)|${CHANGES}|in|cek|cikar|cik|koy|ol|(?<=tl )de|ayarla|yukselt|artir)${TELLS}`
+/** When a price begins plans no post: "bugünden itibaren 990 TL olsun". */
+const BEGINS = String.raw`(?:(?<!\p{L})(?:artik|(?:\p{L}+[dt][ae]n )?itibaren) )?`
+/** Nor does for how long it holds. */
+const THIS_WEEK = /(?<!\p{L})bu (?<span>hafta|ay)(?:l[iu]k)?(?! ?son|\p{L})/gu
 /**
  * With "tl" a sum is money whatever is done with it. "16:40 a planla" and "2 al" have none. Of "1500 den 1200 e" the last
  * counts.
  */
 const NEW_PRICE = new RegExp(
   [
-    String.raw`${HOLDS}(?:(?<!\p{L})\d[\d.,]*(?: tl)?${FROM} )?${SUM}(?:(?<tl> tl)(?:${TO}|${FROM})?|${TO}|${FROM}(?= (?:ver|sat|paylas|duyur)))?`,
-    String.raw`(?: ${SETS}| (?:yeni|guncel) fiyat\p{L}*|(?<=(?<!\p{L})fiyat(?:i|ini|imiz) \S+)(?= (?:bu|o)nu |,|$)|(?<=\d'? ?[dt][ae]n)(?= (?:paylas|duyur)))(?: artik(?!\p{L}))?`,
+    String.raw`${BEGINS}(?:(?<![\p{L}\d.,])\d[\d.,]*(?: tl)?${FROM} )?${SUM}(?:(?<tl> tl)(?:${TO}|${FROM})?|${TO}|${FROM}(?= (?:ver|sat|paylas|duyur)))?`,
+    String.raw`(?: ${SETS}| (?:yeni|guncel) fiyat\p{L}*|(?<=(?<!\p{L})fiyat(?:i|ini|imiz) \S{1,15})(?= (?:bu|o)nu |,|$)|(?<=\d'? ?[dt][ae]n)(?= (?:paylas|duyur)))(?: artik(?!\p{L}))?`,
   ].join(''),
   'gu',
 )
 /** What the shop paid: "70'e aldık", "400 TL’ye mal oldu", "toptancıdan 90'dan alıyorum", "bize 90'a geliyor". */
 const PAID = new RegExp(
-  String.raw`(?:(?<!\p{L})\p{L}+[dt][ae]n )?${SUM}(?: tl)?(?:(?:${TO}|${FROM}) (?:al(?:di|misti)[mk]|mal \p{L}+)|${FROM} aliyoru[mz])(?!\p{L})|(?:bize|bana) ${SUM}(?: tl)?${TO} \p{L}+`,
+  String.raw`(?:(?<!\p{L})\p{L}+[dt][ae]n )?${SUM}(?: tl)?(?:(?:${TO}|${FROM}) (?:(?:al(?:di|misti)|getir(?:t?ti|di))[mk]|mal \p{L}+)|${FROM} aliyoru[mz])(?!\p{L})|(?:bize|bana) ${SUM}(?: tl)?${TO} \p{L}+`,
   'gu',
 )
 /** "100 TL indirim" is no price. */
@@ -54,12 +56,17 @@ export function withNewPrice(said: string) {
     beside.push(asked.slice(index, index + length))
     return ','
   })
-  const ordered = replacePlain(whole, NEW_PRICE, ({ index, groups, 0: { length } }) => {
-    const { span, sum, tl, sold } = groups!
-    const isPrice = tl || sold || Number(sum!.replace(/\D/g, '')) >= LEAST_WITHOUT_TL
-    if (!isPrice) return whole.slice(index, index + length)
-    if (span) beside.push(`${span} sonuna kadar`)
-    return `${sum} TL,`
+  const priced = replacePlain(whole, NEW_PRICE, ({ index, groups, 0: { length } }) => {
+    const { sum, tl, sold } = groups!
+    const isHour = Number(sum!.replace(/\D/g, '')) < LEAST_WITHOUT_TL || /saat $/i.test(whole.slice(0, index))
+    return tl || sold || !isHour ? `${sum} TL,` : whole.slice(index, index + length)
   })
+  const holds = / TL/.test(priced) && !priced.includes('%')
+  const ordered = holds
+    ? replacePlain(priced, THIS_WEEK, ({ groups }) => {
+        beside.push(`${groups!.span} sonuna kadar`)
+        return ''
+      })
+    : priced
   return { ordered: replacePlain(ordered, OF_UNIT, () => ''), beside, wantsOnCard: asked !== forCustomers }
 }

@@ -44,12 +44,12 @@ const NOT = `(?:${VERBS})(?<!hatirlat)m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem
 /** But not in "2. ürüne". */
 const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'
 /** Where nobody types a comma: "konserimiz cumartesi, bugün paylaş". */
-const UNTYPED_PAUSE = `(?<=${DAY.source}.*)(?<! ve| hem) (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))`
+const UNTYPED_PAUSE = ` (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))(?<!(?: ve| hem) )(?<=${DAY.source}.* )`
 /** "Instagrama" is where to post, but "Instagram hesabımız" what is told. */
 const PLATFORM = "(?:insta(?:gram)?|face(?:book)?|hikaye)'?(?:y?[ae]|d[ae])"
 const ASIDE = `^(?:(?:velko|lutfen|${PLATFORM})[ ,]+)+|${DAY.source} (?:degil|yerine)`
 const CLAUSE_END = new RegExp(
-  `${PAUSE}|${UNTYPED_PAUSE}|${ASIDE}| (?=(?:bunu|diye) )|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `,
+  `${PAUSE}|${UNTYPED_PAUSE}|${ASIDE}| (?=(?:bunu|diye) )| (?<=(?<!\\p{L})(?:${VERB}|${NOT}) )`,
   'gu',
 )
 const REFUSED = anyOf(NOT)
@@ -107,7 +107,7 @@ type Clause = ReturnType<typeof clauseOf>
 function clausesOf(order: string): Clause[] {
   return replacePlain(order, CLAUSE_END, () => '\n')
     .split('\n')
-    .map((clause) => clauseOf(clause.replace(/^[\s:]+|(?: ve)?\s*$/g, '')))
+    .map((clause) => clauseOf(clause.replace(/^[\s:]+|(?: ve)?(?<!\s)\s*$/g, '')))
     .filter(({ plain }) => plain && !REFUSED.test(plain))
 }
 

@@ -52,7 +52,7 @@ const WAYS_TO_NAME_A_DAY = [
   `(?:(?:(?<week>gelecek|onumuzdeki|bu) )?ayin|(?<month>${MONTH})(?: ayin)?'?[iu]n) (?<date>[0-3]?\\d)(?:'? ?s?[iu]n?)?`,
   // The second of "ayın 10'unda ve 20'sinde".
   `(?<=(?:ay|${MONTH})'?[iu]n(?:in)? \\d{1,2}'?[iusndea]+ (?:(?:ve|ile) )?)(?<later>[0-3]?\\d)'?s?[iu]n?`,
-  '(?<!%\\d.*)(?:haftaya|(?:gelecek|onumuzdeki) hafta)(?!.*%\\d)',
+  '(?:haftaya|(?:gelecek|onumuzdeki) hafta)(?<!%\\d.*)(?!.*%\\d)',
 ].join('|')
 /** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
 const DAY_ENDING = "(?: gunu| tarihi(?=n))?(?:'?[yn]?(?<ending>[ae]|[dt][ae]n?|k[iu]))?(?! (?:sonra|once))"
@@ -89,7 +89,7 @@ export const DAYTIME = new RegExp(
 )
 /** "İki günde", "5 iş günü", "ertesi gün". */
 export const DURATION = anyOf(
-  `(?:\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:(?:saat|gun|dakika|hafta|yil)\\p{L}*|(?:dk|ay)(?:l[iu]k|[dt]?[ae]|[iu])?)`,
+  `(?:(?<!\\d)\\d+|${NUMBER_WORD}|birkac|yarim|ayni|ertesi) ?(?:is )?(?:(?:saat|gun|dakika|hafta|yil)\\p{L}*|(?:dk|ay)(?:l[iu]k|[dt]?[ae]|[iu])?)`,
 )
 /** Also "perşembe" and "19.00’da". */
 export const TIME = anyOf(DURATION.source, ...[DAY, DAYTIME, CLOCK].map(({ source }) => source))
@@ -98,7 +98,7 @@ export const TIME = anyOf(DURATION.source, ...[DAY, DAYTIME, CLOCK].map(({ sourc
 const UNCLEAR = new RegExp(
   [
     `(?<!\\p{L})(?:\\p{L}+l[ae]r gunu|\\p{L}+ bayrami|bayram|yilbasi(?: gecesi)?|efsane cuma|arife(?: gunu)?|yeni yil|(?:bayram|yeni yil)in \\p{L}+ gunu)(?:n?[dt][ae]n?|n?[ae]| icin|(?<=gecesi|gunu)(?= ?,| paylas))(?!\\p{L}| ozel)(?: (?:(?:${NUMBER_WORD}|\\d+) gun )?once)?`,
-    `(?<!\\p{L})(?:(?:${NUMBER_WORD}|\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
+    `(?<!\\p{L})(?:(?:${NUMBER_WORD}|(?<!\\d)\\d+|yarim) )?(?:saat|dakika|gun|hafta|ay|yil)\\p{L}* (?:son|once|bas|orta|ic|ilk|boy)\\p{L}*`,
     String.raw`(?<!\p{L})(?:(?:gelecek|onumuzdeki) (?:ay|yil)|seneye|pzt|crs|prs|cmt|her(?: gun| hafta| ay|(?= ?,))|itibaren|baslayarak|(?:hemen|simdi)(?= paylas|$)|\p{L}+[dt][ae]n (?:sonra|once))(?!\p{L})`,
     String.raw`${NO_NUMBER_BEFORE}(?:\d+(?:[:./]\d+)?'? ?(?:[dt]|y?)[ae](?!\p{L})|\d+:\d+|\d+ ?[-–] ?\d+ (?:${MONTH})\p{L}*)`,
   ].join('|'),
@@ -168,8 +168,8 @@ export function withDaysNamed(text: string): string {
   return letters
     .replace(/haric(?: her gun)?/g, 'kapali, diger gunler')
     .replace(/diger gun\p{L}*/gu, DAY_NAMES.filter((name) => !named.includes(name)).join(' '))
+    .replace(/hafta ?ici(?: her gun)?/g, 'pazartesi-cuma')
     .replace(/her gun/g, 'pazartesi-pazar')
-    .replace(/hafta ?ici/g, 'pazartesi-cuma')
     .replace(/hafta ?sonu/g, 'cumartesi-pazar')
     .replace(/(?<!\p{L})bugun/gu, DAY_NAMES[today]!)
     .replace(/(?<!\p{L})yarin/gu, DAY_NAMES[(today + 1) % 7]!)
@@ -189,7 +189,7 @@ const RANGE = new RegExp(`kadar|(?:[-–]|ile) ?\\d{1,2}(?:'| (?:${MONTH}))|[dt]
 
 /** Each day that something lasts: "cuma ve cumartesi", "cumadan pazara", "3 gün", "bu hafta", "hafta sonuna kadar". */
 export function readDaySpan(said: string, today: string): string[] {
-  const plain = plainLetters(said).replace(/(\d+) ?[-–] ?(?=\d+ (\p{L}+))/u, '$1 $2 ile ')
+  const plain = plainLetters(said).replace(/(?<!\d)(\d+) ?[-–] ?(?=\d+ (\p{L}+))/u, '$1 $2 ile ')
   const days = readDays(plain.replace('bugunden itibaren', ''), today)
   const [count = ''] = [...plain.matchAll(SPAN)].flatMap(({ groups }) => groups!.count ?? [])
   const length = /hafta ?sonu(?!na kadar)/.test(plain) ? 2 : valueOf(count)
@@ -228,7 +228,7 @@ export interface When {
 /** When something is wanted, by the first of the texts that tells the day, and the first that tells the hour. */
 export function readWhen(texts: string[], today: string): When[] {
   // What is offered "cumaya kadar" is told before.
-  const plain = texts.map((text) => plainLetters(withHoursInDigits(text)).replace(/\S+ kadar/g, ''))
+  const plain = texts.map((text) => plainLetters(withHoursInDigits(text)).replace(/(?<!\S)\S+ kadar/g, ''))
   const days = plain.map((text) => readDays(text, today)).find(({ length }) => length > 0)
   const time = plain.map(readTimeOfDay).find(Boolean)
   const hasTwoHours = [CLOCK, DAYTIME].some((hours) => (plain[0]?.match(hours) ?? []).length > 1)

@@ -180,9 +180,11 @@ describe('an own key', () => {
     expect(recordsOf(shop.workspaceId)).not.toHaveProperty('own-ai-key')
 
     saveSample(shop.workspaceId, { id: '', body: SAMPLE })
+    saveSample(shop.workspaceId, { id: '', body: '★★★★★\n“Yine geleceğim.”\n— Ayşe' })
     chooseBrand(shop, 'mahalle ağzıyla')
     expect(await makeDraft(shop)).toMatchObject({ caption: 'Kendi anahtarın metni', aiProvider: 'gemini' })
     expect(calls.at(-1)?.[1].body).toMatch(/Nermin Usta.*mahalle ağzıyla.*sıcakken gel/)
+    expect(calls.at(-1)?.[1].body, 'a customer’s words').not.toContain('Ayşe')
     expect((await makeDraft(makeActor())).aiProvider).toBe('groq')
     isDown = true
     expect((await makeDraft(shop)).aiProvider).toBe('groq')

@@ -8,7 +8,7 @@ import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { apartFromCost, hasCase } from './noun-endings.ts'
 import { NUMBER_WORD, withAmountsInDigits, withoutCorrected } from './number-words.ts'
 import { findPrice, sumsApart } from './said-price.ts'
-import { isStory, toldThing } from './told-thing.ts'
+import { isStory, POINTED, toldThing } from './told-thing.ts'
 import { hasVerb } from './verbs.ts'
 
 /** What somebody said of a product, sorted but never reworded. Without one price all words stay together. */
@@ -24,17 +24,17 @@ interface SpokenProduct {
   isTold?: boolean
 }
 
-const GREETINGS = 'merhaba(?:lar)?|selam(?:lar)?|arkadaslar|evet|sey|hello|hi'
+const GREETINGS = String.raw`merhaba(?:lar)?|selam(?:lar)?|(?:(?!bu |su )\p{L}+ )?arkadaslar|hanimlar|kizlar|beyler|dostlar|evet|sey|hello|hi`
 const withoutStart = (words: string) => {
-  const start = new RegExp(`^(?:(?:${words})(?: |$))+`, 'u')
+  const start = new RegExp(`^(?:(?:${words})(?:[,!]? |$))+`, 'u')
   return (piece: string) => piece.slice(start.exec(plainLetters(piece))?.[0].length)
 }
 const withoutGreeting = withoutStart(GREETINGS)
 const withoutFillers = withoutStart(
-  String.raw`${GREETINGS}|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde`,
+  String.raw`${GREETINGS}|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde(?:ki)?(?: son)?`,
 )
 const ARRIVAL = anyOf(
-  '(?:yeni )?(?:geldi|indi)(?:ler)?|çıktı|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
+  '(?:yeni )?(?:(?:geldi|indi)(?:ler)?|çıktı)|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
 )
 const IS_NUMBER = new RegExp(String.raw`^(?:\d\S*|${NUMBER_WORD})$`)
 const SHORT_NAME_WORDS = 4
@@ -50,9 +50,17 @@ function nameLength(words: string[], locale: Locale): number {
   const last = words.findIndex(
     (_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)),
   )
-  if (last >= 0) return last + 1
+  // "Tavla takımı ceviz" ends before what it is made of, though walnuts are known, too.
   const thing = toldThing(words.join(' '), []).split(' ')
-  if (thing.every((word, place) => word && word === words[place])) return thing.length
+  const isWhole = thing.every((word, place) => word && word === words[place])
+  const next = words[thing.length] ?? ''
+  if (
+    isWhole &&
+    next !== 've' &&
+    (hasCase(thing.at(-1)!) || (last < 0 && IS_NUMBER.test(plainLetters(next))))
+  )
+    return last < 0 ? thing.length : Math.min(thing.length, last + 1)
+  if (last >= 0) return last + 1
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
 
@@ -90,11 +98,20 @@ function sortSpoken(spoken: string, locale: Locale, cards: ProductCard[]): Spoke
   const [before, after] = arrival
     ? [first.slice(0, arrival.index), first.slice(arrival.index + arrival[0].length)]
     : [first, '']
-  // A sentence would be torn by a name that is cut from it.
-  const isTold = hasVerb(`${before} ${/^\S*/.exec(said?.after ?? '')![0]}`) || / kadar(?: |$)/.test(before)
-  if (isTold || (arrival && before.split(' ').some(isStory))) {
-    const thing = toldThing(told, cards)
-    // "Pazartesi yeni yerimize taşınıyoruz" is news, which stands in the name's place.
+  // A sentence would be torn by a name that is cut from it. Whoever says just "bu ceviz sehpa" has named it.
+  const [verbBehindPrice = ''] = said?.after.split(' ') ?? []
+  const isTold =
+    hasVerb(`${before} ${verbBehindPrice}`) ||
+    / kadar(?: |$)|[dt][ıiuü]ğ[ıiuü]m/.test(before) ||
+    (arrival && before.split(' ').some(isStory)) ||
+    (POINTED.test(pieces[start] ?? '') && toldThing(pieces[start]!, []) !== before.trim())
+  if (isTold) {
+    const found = toldThing(told, cards)
+    // Without a price it may be news of anything, so only a thing that is known names it.
+    const isSure =
+      said || POINTED.test(told) || findKind(found, locale) || cards.some(({ name }) => name === found)
+    const thing = isSure ? found : ''
+    // "Pazartesi yeni yerimize taşınıyoruz" stands in the name's place.
     const isNews = !thing && !said && told.length <= PRODUCT_NAME_MAX && readStatement(told, '')
     if (isNews) return { name: asName(told, locale), amount: '', price: '', details: '' }
     return { name: asName(thing, locale), amount, price: amount && priceWords, details: told, isTold: true }

@@ -8,11 +8,12 @@ import { bareNumbersIn, NOT_OF_PRICE, NUMBERED, replacePlain } from './number-wo
 
 const SUM = `(?:${MONEY}|${NUMBER})`
 const DEPOSIT = 'kapora|kaparo|depozito|pesinat|on odeme|deposit'
+const CARRIED = 'nakliye|tasima|hamaliye|(?:adrese|eve|paket) (?:servis|teslim)'
 /** "Çelenk nakliye 200 TL", but whoever sells just that says "piyano nakliyesi" or "asansörlü nakliye". */
-const BROUGHT = String.raw`(?<=[iu]n |\p{L}{2}(?<!l[iu]|eve|ici|arasi) (?!\p{L}+si ))(?:nakliye|tasima|hamaliye|(?:adrese|eve|paket) (?:servis|teslim))`
-const FEE = String.raw`${BROUGHT}|${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
+const CARRIED_TO_BUYER = String.raw`(?<=[iu]n |\p{L}{2}(?<!l[iu]|eve|ici|arasi) (?!\p{L}+si ))(?:${CARRIED})`
+const FEE = String.raw`${CARRIED_TO_BUYER}|${DELIVERY_WORDS}|${DEPOSIT}|(?:\d+ )?taksit|minimum siparis`
 /** Sold by a fitter, and something beside what others sell: "dolap 8000 TL, montajı 500 TL". */
-const EXTRA = 'montaj|kurulum|nakliye|(?:eve |paket )?servis|iscilik|vazo|ek yatak|hediye ceki'
+const EXTRA = `montaj|kurulum|${CARRIED}|servis|iscilik|vazo|ek yatak|hediye ceki`
 /** "Kargosu" and "kurye ücreti", but neither "taksitli" nor "vazosuz", which are other kinds of the product. */
 const NAMED = String.raw`(?!\p{L}*(?:l[iu]|s[iu]z) )\p{L}*(?: (?:ucreti|bedeli|parasi|fiyati|farki|olarak|ayda|of|is))*:?`
 /** Whoever begins with a "moto kurye" sells one. */
@@ -26,10 +27,10 @@ const PAID_BESIDE = new RegExp(
   ].join('|'),
   'gu',
 )
-const WITH_ITS_WORDS = new RegExp(String.raw`[^\s,;:.!?][^,;:.!?\n]{0,200}?${MONEY}`, 'gu')
+const WITH_ITS_WORDS = new RegExp(String.raw`(?<![^\s,;:.!?])[^\s,;:.!?][^,;:.!?\n]{0,200}?${MONEY}`, 'gu')
 /** Says nothing of what is paid for: "son fiyat", "900 TL yerine", and the ending of "simidimiz". */
 const OF_PRICE =
-  /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu
+  /(?<!\p{L})(?:son|yeni|artik|guncel|net|taze|sicak|yerine|metre(?:kare)?si|(?:indirim|kampanya)\p{L}*)(?!\p{L})|(?<=\p{L}{3})[iu]?m[iu]z(?!\p{L})/gu
 
 /**
  * Sets apart each sum that is not the price of the product: "kurye 60 TL", "500 TL üzeri kargo bedava". All else keeps its
@@ -48,7 +49,7 @@ export function sumsApart(text: string, product?: Pick<ProductCard, 'name' | 'co
       }),
     text,
   )
-  return { own: own.replace(/[\s,]+$/, ''), beside }
+  return { own: own.replace(/(?<![\s,])[\s,]+$/, ''), beside }
 }
 
 /** What a text says of a price. */

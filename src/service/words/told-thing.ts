@@ -1,53 +1,77 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { STORY } from '#service/inbox/asked-thing.ts'
-import { onlyCardFor } from '#service/velko/spoken-names.ts'
+import { cardsNamedIn } from '#service/inbox/named-cards.ts'
+import { onlyCardFor, withoutName } from '#service/velko/spoken-names.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
+import { isEnglish } from '#service/writer/own/is-english.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { hasCase, withoutCase } from './noun-endings.ts'
 import { NUMBER_WORD } from './number-words.ts'
 import { hasVerb } from './verbs.ts'
 
 /** "Bu gelinliği" and "şu gördüğünüz halının", but not "bu sabah", "bu fiyata" or "bu arada". */
-const POINTED =
-  /(?<!\p{L})(?:bu|şu) (?:(?:bizim|yeni|gördüğünüz|elimdeki) )*(?!(?:sabah|akşam|gece|hafta|ay|yıl|sene|sezon|kış|yaz|mevsim|bayram|fiyat\p{L}*|para\p{L}*|kadar|ara\p{L}*|yüzden|şekilde|da|de|işi?|benim)(?!\p{L}))/iu
+export const POINTED =
+  /(?<!\p{L})(?:bu|şu) (?:(?:bizim|yeni|gördüğünüz|\p{L}+[dt][ae]ki) )*(?!(?:sabah|akşam|gece|hafta|ay|yıl|sene|sezon|kış|yaz|mevsim|bayram|fiyat\p{L}*|para\p{L}*|kadar|ara\p{L}*|yüzden|şekilde|da|de|işi?|benim)(?!\p{L}))/iu
 
 /** What a thing is told for, or what it is like. The thing itself comes after it: "köpekler için tasma". */
-const LEADS_ON = anyOf('için|gibi|kadar|göre|ile|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n)')
+const LEADS_ON = anyOf(
+  'için|gibi|kadar|göre|ile|sezon\\p{L}*|(?:yap|al|ver|ol|et|git|gel|sat|öğren)m[ae]k|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n|[iu]nd[ae]n|m[iu]z(?:d[ae]n?|[ae])|l[ae]r[ae])',
+  // Of the customer: "kapınıza".
+  '\\p{L}{2,}[aeiu]n[iu]z\\p{L}*',
+)
 /** Is no thing that a shop sells, nor describes one. `STORY` knows most others by their endings. */
 const BESIDE_THING = anyOf(
   NUMBER_WORD,
   LEADS_ON.source,
-  'ben|biz|siz|s?ize|bana|o|onu|bunu?|bun\\p{L}+|şunu?|bizim|sizin|kendi\\p{L}*|herkes\\p{L}*|hepsi\\p{L}*|her|şey\\p{L}*|ne|nasıl|burada|orada',
-  'bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|ve|veya|da|de|diye|ki|ama|değil|var|yok|m[iu]',
-  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|el(?:de|le)|gün\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|[ae]c[ae]k)',
-  // Of the shop, of its people or of its customers: "kapınıza".
-  'garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|atölye\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*|\\p{L}{2,}[aeiu]n[iu]z\\p{L}*',
+  'ben|biz|siz|s?ize|bana|o|onu|bunu?|bun\\p{L}+|şunu?|bizim|sizin|kendi\\p{L}*|herkes\\p{L}*|hepsi\\p{L}*|her|şey\\p{L}*|ne|kaç|nasıl|burada|orada',
+  'tl|tüm|bütün|bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|ve|veya|ya|da|de|bile|diye|ki|ama|değil|var|yok|m[iu]',
+  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|soran|isteyen|arayan|el(?:de|le)|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p|[ae]c[ae]k)',
+  // Of the shop or its people.
+  'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
 )
 /** "Köyden", "düğünde", "getirdiğimiz", but not "pasta". */
 export const isStory = (word: string) =>
-  STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr')
+  /m[ıiuü]z[ae]$/.test(word) || (STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr'))
 const isBeside = (word: string) =>
   !/^\p{L}[\p{L}\d]/u.test(word) || hasVerb(word) || isStory(word) || BESIDE_THING.test(plainLetters(word))
 /** Makes one verb with the noun before it, "iade etti", or tells where somebody went: "hale gittim". */
 const TAKES_NOUN = /^(?:ol|e[dt]|gi[dt])/
+/** "Balıkçı", but not "balıkçı çizmesi". */
+const IS_PERSON = /^\p{L}{2,}[^aeıioöuü][cç][ıiuü]$/u
 const IS_OURS = /(?:[ıiuü]yoru[mz]|[dt][ıiuü][km])$/
 
-/**
- * What a told sentence is about, as the shop's card calls it: "gelinlik" of "bu gelinliği geçen hafta getirdik". Where that
- * is not sure there is none, for a wrong name is worse.
- */
-export function toldThing(sentence: string, cards: ProductCard[]): string {
+/** Empty where it is not sure. */
+function thingIn(sentence: string): string {
   const { 0: pointer = '', index = 0 } = POINTED.exec(sentence) ?? {}
   const words = sentence.slice(index + pointer.length).split(/\s+|(?=[,.!?;:])/)
   const start = pointer ? 0 : words.findIndex((word) => !isBeside(word))
   if (start < 0 || words.slice(0, start).some(hasVerb)) return ''
   const rest = words.slice(start)
   const end = rest.findIndex((word, place) => isBeside(word) || hasCase(rest[place - 1] ?? '', word))
-  const named = rest.slice(0, end < 0 ? undefined : end).join(' ')
   const next = rest[end] ?? ''
-  if (!pointer && LEADS_ON.test(plainLetters(next))) return toldThing(rest.slice(end + 1).join(' '), cards)
-  const thing = withoutCase(named)
+  // "Bu kolye gümüş değil" is about the necklace.
+  const last = next === 'değil' ? end - 1 : end
+  const named = rest.slice(0, end < 0 ? undefined : last).join(' ')
+  if (!pointer && LEADS_ON.test(plainLetters(next))) return thingIn(rest.slice(end + 1).join(' '))
+  // "Yağmur var, şemsiyeler geldi".
+  const later = !pointer && /^(?:var|yok)$/.test(next) && thingIn(rest.slice(end + 1).join(' '))
+  if (later) return later
+  // Of "köyün peyniri" and "ceketin astarı" only one is for sale by its first half.
+  const isOwner = !pointer && !isBeside(next) && /[ıiuü]n$/.test(named)
+  const thing = isOwner ? '' : withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  return isOther || thing.length < 2 ? '' : (onlyCardFor(cards, thing)?.name ?? thing)
+  return isOther || thing.length < 2 || IS_PERSON.test(thing) ? '' : thing
+}
+
+/**
+ * What a told sentence is about, as the shop's card calls it: "gelinlik" of "bu gelinliği geçen hafta getirdik". Where that
+ * is not sure there is none, for a wrong name is worse.
+ */
+export function toldThing(sentence: string, cards: ProductCard[]): string {
+  const thing = isEnglish(sentence) ? '' : thingIn(sentence)
+  if (thing) return onlyCardFor(cards, thing)?.name ?? thing
+  const isWhole = ({ name }: ProductCard) => name.includes(' ') && withoutName(sentence, name) !== sentence
+  const [card, other] = cardsNamedIn(sentence, cards).filter(isWhole)
+  return card && !other ? card.name : ''
 }

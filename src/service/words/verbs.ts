@@ -13,7 +13,8 @@ const NO_VERB = [
 export const PAST = String.raw`(?<![\p{L}'])(?!(?:${NO_VERB})(?!\p{L}))[\p{L}']*(?:(?<=^'|[cfhkpst])t|(?<![cfhkpst])d)[iu](?:k|m|n[iu]z|l[ae]r)?`
 
 const VERB = anyOf(
-  String.raw`(?!kardi)\p{L}+[iu]yo(?:r\p{L}*|l[ae]r|[mz])?|\p{L}{2,}[aeiu]r[iu]z|\p{L}{2,}[ae]c[ae]g[iu][mz]|${PAST}`,
+  "we|was|were|have|i(?:'ve|'m)|(?:this|it) is",
+  String.raw`(?!kardi)\p{L}+[iu]yo(?:r\p{L}*|l[ae]r|[mz])?|\p{L}{2,}[aeiu]r[iu]z|\p{L}{2,}[ae]c[ae]g[iu][mz]|\p{L}{3,}s[iu]n[iu]z|\p{L}{2,}rs[ae]n(?:[iu]z)?|(?:getir|gonder|sec|soyle|iste|kacirma|unutma)y?[iu]n|\p{L}{2,}[aeiu]y[iu]n(?:[iu]z)?|${PAST}`,
 )
 /** Tells rather than lists: "geçen hafta getirdik", "elde dikiyoruz", "yarın çıkarırız". */
 export const hasVerb = (said: string) => VERB.test(plainLetters(said))

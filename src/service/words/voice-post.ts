@@ -4,6 +4,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { cards } from '#service/products/cards.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
 import { lines } from '#service/writer/own/lines.ts'
+import { partsOf } from '#service/writer/truth/written.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
 import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
@@ -26,13 +27,18 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
     facts: { said: withAmountsInDigits(spokenText) },
     example: { productName: 'two to five words', details: '…', caption: '…', hashtags: ['#tag'] },
     shape: ({ name, text, caption, tags }) =>
-      z.object({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }),
+      partsOf({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }).refine(
+        (written) => written.caption,
+        'Its caption cannot be used.',
+      ),
   })
-  const apart = isTold ? '' : price
-  const material = materialFor(writing, { product: post?.productName ?? name, notes: lines(details, apart) })
-  if (post) return { ...post, price, hashtags: tagsFor(material, post.hashtags) }
-  if (!name && !isTold) throw new Refusal(NO_PRODUCT)
-  return { productName: name, price: apart, details, ...ownCaption(material) }
+  const productName = post?.productName ?? name
+  const material = materialFor(writing, { product: productName, notes: lines(details, !isTold && price) })
+  if (!productName && !isTold) throw new Refusal(NO_PRODUCT)
+  const own = { productName, price, details, isTold, ...ownCaption(material) }
+  if (!post) return own
+  const hasOwnDetails = post.details === undefined
+  return { ...own, ...post, isTold: isTold && hasOwnDetails, hashtags: tagsFor(material, post.hashtags) }
 }
 
 export const voicePostJob = defineWritingJob('voice-post', 'feature_voice_to_post', writeVoicePost)

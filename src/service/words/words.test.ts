@@ -142,7 +142,8 @@ test.each([
     'akşama kadar götürürüz',
   ],
   ['gelin buketi şakayık ve gülden', 'Gelin buketi', '', 'şakayık ve gülden'],
-  ['çocuk botu 28 numara içi kürklü 850 lira', 'Çocuk botu 28 numara', '850 TL', 'içi kürklü'],
+  ['çocuk botu 28 numara içi kürklü 850 lira', 'Çocuk botu', '850 TL', '28 numara içi kürklü'],
+  ['mavi elbise 40 beden uzun kollu 850 lira', 'Mavi elbise 40 beden', '850 TL', 'uzun kollu'],
   ['tişört 15-16 yaş 450 lira', 'Tişört 15-16 yaş', '450 TL', ''],
   ['on numara bir simit', 'On numara bir simit', '', ''],
   ['ceviz sehpa üç bin iki yüz lira boyu doksan santim', 'Ceviz sehpa', '3200 TL', 'boyu 90 santim'],
@@ -162,12 +163,13 @@ test.each([
   ['köpekler için tasma yapıyoruz isim de yazıyoruz 400 lira', 'Tasma', '400'],
   ['bu dikiş makinesi bakımdan çıktı sessiz çalışıyor 5500 lira', 'Dikiş makinesi', '5500'],
   ['elbise 40 beden bir düğünde giyildi 1200 lira', 'Uzun dantelli elbise', '1200'],
+  ['vitesini değiştirdik dağ bisikleti sıfır gibi oldu 5200 lira', 'Dağ bisikleti', '5200'],
   // Nobody said surely what is for sale.
   ['müşterimiz iade etti hiç kullanılmadı 900 lira', '', '900'],
   ['bu bilgisayara ssd taktım 8500 lira', '', '8500'],
 ])('“%s” is told whole, of “%s”', (spoken, name, amount) => {
   const { workspaceId } = makeActor()
-  saveCards(workspaceId, [{ name: 'Uzun dantelli elbise' }])
+  saveCards(workspaceId, [{ name: 'Uzun dantelli elbise' }, { name: 'Dağ bisikleti' }])
   const details = spoken.replace('lira', 'TL')
   expect(readSpoken(spoken, 'tr', listCards(workspaceId))).toMatchObject({ name, amount, details })
 })
@@ -275,7 +277,7 @@ describe('without keys', () => {
   test('a told sentence is the text, with its price once, whoever it is of', async () => {
     const spoken = 'müşterimiz iade etti hiç kullanılmadı 900 lira'
     const { productName, price, caption } = await writeVoicePost(shop, spoken)
-    expect([productName, price]).toEqual(['', ''])
+    expect([productName, price]).toEqual(['', '900 TL'])
     expect(caption).toMatch(/^Müşterimiz iade etti hiç kullanılmadı 900 TL\.(?![^]*900)/)
   })
 

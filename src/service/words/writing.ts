@@ -26,13 +26,14 @@ export interface Writing {
   locale: Locale
 }
 
-interface Question<Value> extends Pick<AskOptions, 'photo'> {
+interface Question<Value> extends Pick<AskOptions, 'photo' | 'deadline'> {
   task: string
   /** All that the answer may state. What customers are not to read is left out of it. */
   facts: object
   /** The answer's form, as the provider is shown it. */
   example: object
-  shape: (texts: Texts) => ZodType<Value>
+  /** `told` is all that the texts may state. */
+  shape: (texts: Texts, told: string) => ZodType<Value>
   tone?: Style['tone']
 }
 
@@ -75,7 +76,7 @@ const openFacts = (facts: object) =>
 /** Nothing without keys, or without an answer of the shape in time. */
 export async function askProviders<Value>(
   writing: Writing,
-  { task, facts, example, shape, photo, tone }: Question<Value>,
+  { task, facts, example, shape, photo, deadline, tone }: Question<Value>,
 ): Promise<Value | undefined> {
   if (!hasProvider(writing.workspaceId)) return undefined
   const { assignment } = materialFor(writing, { tone })
@@ -89,8 +90,9 @@ export async function askProviders<Value>(
     `Keep hashtags out of the texts. Answer with JSON only: ${JSON.stringify(example)}`,
   ].join('\n')
 
-  const texts = textsFrom(wordsOf(told))
-  return (await ask(prompt, shape(texts), { photo, shop: writing.workspaceId }))?.value
+  const words = wordsOf(told)
+  const options = { photo, deadline, shop: writing.workspaceId }
+  return (await ask(prompt, shape(textsFrom(words), words), options))?.value
 }
 
 /** The shop's pinned tags, then as many of the suggested ones as the platform has room for. */

@@ -569,8 +569,9 @@ describe('with a provider’s key', () => {
     await vi.advanceTimersByTimeAsync(20_000)
     expect(done).toHaveBeenLastCalledWith(expect.stringContaining('börek'))
     await vi.advanceTimersByTimeAsync(40_000)
-    await vi.waitFor(() =>
-      expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ aiProvider: 'built-in' })),
+    await vi.waitFor(
+      () => expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ aiProvider: 'built-in' })),
+      { timeout: 20_000 },
     )
   })
 

@@ -35,6 +35,17 @@ export interface WrittenCaption {
   tokens: number
 }
 
+/** One that was refused gives its place to another platform's. */
+export function captionIn(
+  written: Partial<Record<string, string>>,
+  platform: PlatformId,
+  fits: (caption: string) => boolean,
+): string | undefined {
+  const all = Object.values(written).filter((caption) => caption !== undefined)
+  const caption = written[platform] ?? all.find(fits) ?? all[0]
+  return caption && shortenToFit(caption, fits)
+}
+
 interface Draft extends Pick<WrittenCaption, 'aiProvider' | 'tokens'> {
   tags: string[]
   captionFor: (platform: PlatformId, fits: (caption: string) => boolean) => string
@@ -54,13 +65,11 @@ async function providerDraft(
   const answer = await ask(captionsPrompt(assignment, platforms, options.photo !== undefined), shape, options)
   if (!answer) return undefined
   const { captions, hashtags } = answer.value
-  const all = Object.values(captions).filter((written) => written !== undefined)
   return {
     aiProvider: answer.provider,
     tokens: answer.tokens.total,
     tags: hashtags,
-    // Another platform's takes the place of one that was refused.
-    captionFor: (platform, fits) => shortenToFit(captions[platform] ?? all.find(fits) ?? all[0]!, fits),
+    captionFor: (platform, fits) => captionIn(captions, platform, fits)!,
   }
 }
 

@@ -64,7 +64,7 @@ export function placeHashtags(
 }
 
 /** A row of tags at the end of a line. */
-const TAG_ROW = /(?:#[\p{L}\p{N}_]+[\s,]*){2,}$/gmu
+const TAG_ROW = /(?<!#[\p{L}\p{N}_]+[\s,]*)(?:#[\p{L}\p{N}_]+[\s,]*){2,}$/gmu
 
 /** A row is for customers as it stands, but in a sentence a tag may name whom it hides: "#elifhanım için, adını yazma". */
 export function tagsNotedIn(notes: string): string[] {

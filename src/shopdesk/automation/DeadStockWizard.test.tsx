@@ -47,7 +47,7 @@ test('a campaign has the price that a colleague has changed, and stays that prod
   const started = Promise.withResolvers<{ jobId: string }>()
   startCampaign.mockReturnValueOnce(started.promise)
   await press('Eritme Kampanyası Üret')
-  await vi.waitFor(() => expect(startCampaign).toHaveBeenCalledOnce())
+  await expect.poll(() => startCampaign).toHaveBeenCalledOnce()
   const data = {
     productTitle: 'Çiçek balı',
     daysInactive: 65,

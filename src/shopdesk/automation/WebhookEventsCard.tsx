@@ -2,6 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { LOAD_FAILED } from '#core/errors/load-failed.ts'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
@@ -104,12 +105,12 @@ function EventList({ events, now }: { events: WebhookEvent[]; now: number }) {
             <span className="min-w-0">
               <strong className="text-ink">{EVENT_TYPES[locale][event.eventType] ?? event.eventType}</strong>{' '}
               {event.objectType.toUpperCase()}
-              {event.senderName && <span translate="no"> · {event.senderName}</span>}
+              {event.senderName && <span translate="no"> · {ownDirection(event.senderName)}</span>}
             </span>
             <span>{event.receivedAt ? formatWhen(event.receivedAt, locale, now) : '—'}</span>
           </p>
           {event.summary && (
-            <p translate="no" className="text-small">
+            <p translate="no" dir="auto" className="text-small">
               {event.summary}
             </p>
           )}

@@ -33,6 +33,7 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
           <div className="order-1 flex w-full flex-wrap items-center gap-1.5">
             <p
               translate="no"
+              dir="auto"
               className="line-clamp-2 min-w-0 flex-[1_1_20rem] text-small wrap-anywhere text-soft"
             >
               {lastText}

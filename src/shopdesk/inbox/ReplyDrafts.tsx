@@ -76,7 +76,11 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
     const item = items.find(({ id }) => id === itemId)
     if (!item) return texts.message
     const words = quoted(item, item.channel, locale)
-    return <span translate="no" className="line-clamp-2">{`${item.senderName}: ${words}`}</span>
+    return (
+      <span translate="no" className="line-clamp-2">
+        <bdi>{item.senderName}</bdi>: <bdi>{words}</bdi>
+      </span>
+    )
   }
 
   function writtenLater(itemId: string) {
@@ -85,7 +89,9 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
     return (
       <p className="line-clamp-6 text-small whitespace-pre-line">
         <strong>{texts.later}</strong>{' '}
-        <span translate="no">{later.map((bubble) => quoted(bubble, 'instagram_dm', locale)).join('\n')}</span>
+        <span translate="no" dir="auto">
+          {later.map((bubble) => quoted(bubble, 'instagram_dm', locale)).join('\n')}
+        </span>
       </p>
     )
   }

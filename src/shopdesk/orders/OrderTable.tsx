@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { formatCount, formatMoney } from '#locale/numbers.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -58,7 +59,7 @@ export function OrderTable({ orders, label }: OrderTableProps) {
         {orders.map(({ id, title, qty, amountTl, status, source }) => (
           <tr key={id}>
             <th scope="row" translate="no" className="w-full min-w-24 whitespace-normal wrap-anywhere">
-              {title}
+              {ownDirection(title)}
             </th>
             <td className="text-end" data-unit={texts.unit}>
               {formatCount(qty, locale)}

@@ -79,9 +79,7 @@ const MOST_NAMED = 200
 export function ImportNotes({ notes }: { notes: ImportNote[] }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const sorted = notes.toSorted(
-    (one, other) => IMPORT_NOTES.indexOf(one.about) - IMPORT_NOTES.indexOf(other.about),
-  )
+  const sorted = IMPORT_NOTES.flatMap((known) => notes.filter(({ about }) => about === known))
   return (
     <div lang={locale} className="divide-y text-small">
       {sorted.map(({ about, names }) => {

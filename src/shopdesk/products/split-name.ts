@@ -5,7 +5,7 @@ export const HAS_MONEY = new RegExp(MONEY, 'iu')
 export const PRICED = String.raw`(?:(?:fiyat|ücret|al[ıi][şs](?![tv])|sat[ıi][şs]|maliyet|price(?: is)?)\p{L}*|${SOLD_BY}(?:s?[ıiuü](?:n[ıiuü])?)?):?`
 
 const IN_NAME = new RegExp(
-  `^(\\P{L}*\\p{L}.*?)[\\s,:(–-]+((?:(?:sadece|yalnızca|only|${PRICED}|(?:\\d+|bir|yarım|yüz) ${PRICED})\\s)*(?:${MONEY}|%\\s?\\d|\\d+\\s?%).*?)\\)?$`,
+  `^(\\P{L}*\\p{L}.*?)(?<![\\s,:(–-])[\\s,:(–-]+((?:(?:sadece|yalnızca|only|${PRICED}|(?:\\d+|bir|yarım|yüz) ${PRICED})\\s)*(?:${MONEY}|%\\s?\\d|\\d+\\s?%).*?)\\)?$`,
   'iu',
 )
 

@@ -4,6 +4,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
+import { SERVICE_KEY } from '#core/ui/form/service-key.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -110,8 +111,7 @@ export function StoreKeysForm() {
       {platform.write ? (
         <TextField
           label={platform.tokenLabel}
-          type="password"
-          autoComplete="off"
+          {...SERVICE_KEY}
           value={keys.token}
           error={faultIn('token')}
           onValue={(token) => setKeys({ ...keys, token })}
@@ -122,8 +122,7 @@ export function StoreKeysForm() {
       {platform.extraLabel && (
         <TextField
           label={platform.extraLabel}
-          type={platform.id === 'hepsiburada' ? 'text' : 'password'}
-          autoComplete="off"
+          {...(platform.id === 'hepsiburada' ? { autoComplete: 'off' } : SERVICE_KEY)}
           value={keys.extra}
           error={faultIn('extra')}
           onValue={(extra) => setKeys({ ...keys, extra })}

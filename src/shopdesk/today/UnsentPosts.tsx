@@ -4,6 +4,7 @@ import { formatDayTime } from '#locale/dates.ts'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { IF_RIGHT } from '#posts/held-words.ts'
+import { heldState } from '#posts/post-status.ts'
 import { BoardPanel } from './BoardPanel.tsx'
 import { PostRows } from './PostRows.tsx'
 import type { UnsentPost } from './today-board.ts'
@@ -33,7 +34,8 @@ function whyOf(post: UnsentPost, locale: Locale): string {
   const texts = TEXTS[locale]
   const { heldBy, isMissed, asksOwner } = post
   if (heldBy === 'soldOut') return texts.soldOut
-  if (heldBy) return `${post.heldFor?.[locale]}. ${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}.`
+  const held = heldBy && (post.heldFor ?? heldState(heldBy))[locale]
+  if (held) return `${held}. ${IF_RIGHT[asksOwner ? 'ask' : 'share'][locale]}.`
   return isMissed ? texts[asksOwner ? 'missedToAsk' : 'missed'] : texts.free
 }
 

@@ -20,7 +20,8 @@ const SOURCES: Record<string, Bilingual> = {
   qr: { tr: 'QR kod', en: 'QR code' },
   direct: { tr: 'Doğrudan', en: 'Direct' },
 }
-const OTHER_SOURCE: Bilingual = { tr: 'Diğer', en: 'Other' }
+/** The hosted server may know sources and kinds that this page does not. */
+const OTHER: Bilingual = { tr: 'Diğer', en: 'Other' }
 
 const TAP_KINDS: Record<BioTapKind, Bilingual> = {
   whatsapp: { tr: 'WhatsApp', en: 'WhatsApp' },
@@ -32,9 +33,9 @@ const TAP_KINDS: Record<BioTapKind, Bilingual> = {
 
 export const BIO_LINK_SOURCES = Object.keys(SOURCES)
 
-export const bioSourceLabel = (source: string, locale: Locale) => (SOURCES[source] ?? OTHER_SOURCE)[locale]
+export const bioSourceLabel = (source: string, locale: Locale) => (SOURCES[source] ?? OTHER)[locale]
 
-export const bioTapKindLabel = (kind: BioTapKind, locale: Locale) => TAP_KINDS[kind][locale]
+export const bioTapKindLabel = (kind: BioTapKind, locale: Locale) => (TAP_KINDS[kind] ?? OTHER)[locale]
 
 /** "WhatsApp 12 · Ürün 7", and the same of the sources. */
 export function tapLines({ byKind, bySource }: BioClickStats, locale: Locale) {

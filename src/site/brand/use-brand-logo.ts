@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
+import { timeLimit } from '#core/browser/time-limit.ts'
 import { isShopDeskHost } from '#core/config/desk.ts'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
 import { isRecord } from '#core/config/is-record.ts'
@@ -23,7 +24,7 @@ async function loadBrandMap(origin: string): Promise<void> {
   if (isRecord(kept)) brandMap.set(kept)
 
   try {
-    const response = await fetch(`${origin}/api/brand`, { signal: AbortSignal.timeout(BRAND_TIMEOUT_MS) })
+    const response = await fetch(`${origin}/api/brand`, { signal: timeLimit(BRAND_TIMEOUT_MS) })
     const fresh: unknown = response.ok ? await response.json() : null
     if (!isRecord(fresh)) return
     deviceStorage.write(BRAND_LOGO_STORAGE_KEY, JSON.stringify(fresh))

@@ -3,7 +3,10 @@ import { useEffect, useState } from 'react'
 /** Less than this is the browser's own bar coming and going. */
 const LEAST_KEYBOARD_HEIGHT = 80
 
-/** Whether the on-screen keyboard covers the bottom of the window. */
+const TYPED_INTO =
+  'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=file]), [contenteditable]'
+
+/** Whether the on-screen keyboard takes the bottom of the window: an iPhone's covers it, Android's makes it lower. */
 export function useKeyboardOpen(): boolean {
   const [isOpen, setOpen] = useState(false)
 
@@ -11,10 +14,15 @@ export function useKeyboardOpen(): boolean {
   useEffect(() => {
     const view = window.visualViewport
     if (!view) return undefined
+    let whole = { width: window.innerWidth, height: window.innerHeight }
     function look() {
+      const { innerWidth: width, innerHeight: height } = window
+      // A window that is low while nobody types is so by itself, and one that was turned is another.
+      const isTyping = document.activeElement?.matches(TYPED_INTO) ?? false
+      if (!isTyping || width !== whole.width || height > whole.height) whole = { width, height }
       // Zooming in makes the visual viewport smaller too; its scale takes that out again.
-      const covered = window.innerHeight - view!.height * view!.scale - view!.offsetTop
-      setOpen(covered > LEAST_KEYBOARD_HEIGHT)
+      const covered = height - view!.height * view!.scale - view!.offsetTop
+      setOpen(Math.max(covered, whole.height - height) > LEAST_KEYBOARD_HEIGHT)
     }
     view.addEventListener('resize', look)
     return () => view.removeEventListener('resize', look)

@@ -98,7 +98,7 @@ export function CommandPalette({ typed, onClose }: CommandPaletteProps) {
               role="option"
               tabIndex={-1}
               aria-selected={place === selected}
-              className="flex min-h-11 w-full items-center gap-3 rounded-thumb px-3 text-start font-medium aria-selected:bg-ink aria-selected:text-floor aria-selected:[--color-soft:currentColor]"
+              className="flex min-h-11 w-full items-center gap-3 rounded-thumb px-3 text-start font-medium aria-selected:ink-filled aria-selected:[--color-soft:currentColor]"
               onPointerMove={() => setSelected(place)}
               onClick={() => run(entry)}
             >

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { formatDayTime } from '#locale/dates.ts'
 import type { BroadcastAnswer, BroadcastContact } from './broadcast.ts'
 import { RemoveContact } from './ContactList.tsx'
@@ -26,12 +27,12 @@ export function BroadcastAnswers({ answers, contacts, mayRemove }: BroadcastAnsw
         {answers.slice(0, areAllShown ? undefined : FIRST_SHOWN).map(({ id, phone, name, text, at }) => (
           <li key={id} className="flex items-start gap-3 py-2">
             <div className="min-w-0 flex-1">
-              <p translate="no" className="wrap-anywhere whitespace-pre-line">
+              <p translate="no" dir="auto" className="wrap-anywhere whitespace-pre-line">
                 {text}
               </p>
               <p className="text-smallest text-soft tabular-nums">
                 <span translate="no">
-                  {name && `${name} · `}+{phone}
+                  {ownDirection(name && `${name} · `)}+{phone}
                 </span>{' '}
                 · {formatDayTime(at, 'tr')}
                 {left.has(phone) && ' · Listeden çıktı'}

@@ -3,6 +3,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { turkeyDay } from '#locale/dates.ts'
 import { BROADCAST_CONSENT_SOURCES, type BroadcastContact } from './broadcast.ts'
@@ -51,7 +52,7 @@ export function ContactList({ contacts, mayRemove }: { contacts: BroadcastContac
             <RowText
               label={
                 <span translate="no">
-                  {contact.name && `${contact.name} · `}+{contact.phone}
+                  {ownDirection(contact.name && `${contact.name} · `)}+{contact.phone}
                 </span>
               }
               hint={<ConsentLine {...contact} />}

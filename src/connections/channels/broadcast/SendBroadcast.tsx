@@ -7,7 +7,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { HELD_STATES } from '#posts/post-status.ts'
+import { heldState } from '#posts/post-status.ts'
 import { maySendSample } from '#posts/sample-photo.ts'
 import {
   BROADCAST_STATUS_LABELS,
@@ -53,7 +53,7 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
       <div>
         <h3 className="font-sans font-medium">4. Gönder</h3>
         <p className="text-smallest text-soft">Bu ay {used} mesaj. Ücreti Meta senin hesabına yansıtır.</p>
-        {heldBy && <State tone="warning">{HELD_STATES[heldBy].tr}</State>}
+        {heldBy && <State tone="warning">{heldState(heldBy).tr}</State>}
       </div>
       {isBarred ? (
         <p className="text-small text-soft">Ekip onayı açıkken yalnızca işletme sahibi gönderebilir.</p>

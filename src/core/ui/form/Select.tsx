@@ -6,7 +6,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { useTake } from './use-take.ts'
 import { useValueField, type ValueProps } from './use-value-field.ts'
 
-const HINT = defineTexts({ tr: 'Seçmek için Enter’a bas', en: 'Press Enter to choose' })
+const HINT = defineTexts({ tr: "Seçmek için Enter'a bas", en: 'Press Enter to choose' })
 
 export interface SelectProps extends ComponentProps<'select'>, ValueProps {
   /** In place of `onValue` where a choice does something at once. Keys then only go through the list until Enter. */
@@ -27,7 +27,7 @@ export function Select({ className, onTake, ...props }: SelectProps) {
       {onTake && (
         <span
           role="status"
-          className="absolute start-0 top-full z-1 mt-1 rounded-thumb bg-ink text-smallest text-floor not-empty:px-2 not-empty:py-1"
+          className="pointer-events-none absolute start-0 top-full z-1 mt-1 rounded-thumb bg-ink text-smallest text-floor not-empty:px-2 not-empty:py-1"
         >
           {isMarking && hint}
         </span>

@@ -36,7 +36,11 @@ test('keys only go through a list that acts, and Enter takes one; a mouse choose
   await goTo('simit')
   expect([take.mock.calls.length, list.value]).toEqual([1, ''])
 
+  await act(async () => list.focus())
+  await key('ArrowDown')
+  await goTo('simit')
   await send(new Event('pointerdown', { bubbles: true }))
+  expect(list.value).toBe('')
   await goTo('simit')
   expect(take.mock.lastCall).toEqual(['simit'])
 })

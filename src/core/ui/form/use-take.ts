@@ -24,7 +24,11 @@ export function useTake(value: ComponentProps<'select'>['value'], onTake?: (valu
       setMarked(undefined)
       if (marked !== value) onTake?.(marked)
     },
-    onPointerDown: () => void (isByKey.current = false),
+    onPointerDown() {
+      isByKey.current = false
+      // Else the marked one could not be chosen, as it would be no change.
+      setMarked(undefined)
+    },
     onFocus: () => void (isLeft.current = false),
     onBlur() {
       isLeft.current = true

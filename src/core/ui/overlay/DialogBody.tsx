@@ -9,7 +9,7 @@ function useHiddenEdge() {
     const root = element.parentElement
     const observer = new IntersectionObserver(
       (seen) => {
-        const isHidden = !seen.at(-1)?.isIntersecting
+        const isHidden = !seen[seen.length - 1]?.isIntersecting
         setEdge({ isHidden, isInText: isHidden && !root?.querySelector(CONTROLS) })
       },
       { root },

@@ -16,7 +16,7 @@ test.each([
   openLayers.set([() => {}])
   await Promise.resolve()
   openLayers.set([])
-  await vi.waitFor(() => expect(go).toHaveBeenCalledWith(-1))
+  await expect.poll(() => go).toHaveBeenCalledWith(-1)
   for (const event of asked) navigation.dispatchEvent(event)
   window.dispatchEvent(new Event('beforeunload'))
   expect(reload).not.toHaveBeenCalled()
@@ -33,7 +33,7 @@ test('what opens while a closed layer leaves the history can be closed by “bac
   openLayers.set([() => {}])
   await Promise.resolve()
   openLayers.set([])
-  await vi.waitFor(() => expect(go).toHaveBeenCalledWith(-1))
+  await expect.poll(() => go).toHaveBeenCalledWith(-1)
 
   openLayers.set([() => {}])
   history.replaceState({ ...history.state, openLayers: 0 }, '')

@@ -6,6 +6,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Progress } from '#core/ui/status/Progress.tsx'
+import { SilentPercent } from '#core/ui/status/SilentPercent.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { VideoLimits } from '#platforms/rules/VideoLimits.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -75,7 +76,10 @@ export function VideoBox() {
       )}
       {storing.isPending && (
         <>
-          <Progress label={texts.storing} value={percent} max={100} />
+          <p className="text-small font-semibold tabular-nums">
+            {texts.storing} <SilentPercent value={percent} />
+          </p>
+          <Progress label={texts.storing} value={percent} className="w-full" />
           <VideoLimits platforms={targets} bytes={storing.request?.size ?? 0} />
         </>
       )}

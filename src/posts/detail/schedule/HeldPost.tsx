@@ -6,7 +6,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
 import { IF_RIGHT } from '#posts/held-words.ts'
-import { HELD_STATES } from '#posts/post-status.ts'
+import { heldState } from '#posts/post-status.ts'
 import { lacksPhoto } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
@@ -64,7 +64,7 @@ export function HeldPost() {
   return (
     <Notice
       tone="warning"
-      title={words || HELD_STATES[heldBy][locale]}
+      title={words || heldState(heldBy)[locale]}
       action={isPlanned && !review.mustWait && <GoAnyway />}
     >
       {isToShare

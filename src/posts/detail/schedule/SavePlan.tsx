@@ -9,7 +9,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
-import { HELD_STATES } from '#posts/post-status.ts'
+import { heldState } from '#posts/post-status.ts'
 import { targetsLeft, type Post } from '#posts/post.ts'
 import { SEND_FOR_APPROVAL, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { instantAhead } from './schedule-value.ts'
@@ -56,7 +56,7 @@ export function SavePlan({ value }: { value: string }) {
     const isWaiting = planned?.approval === 'pending'
     // The chosen day, or somebody else, has made it so only now.
     if (planned?.heldBy && !isWaiting) {
-      const description = planned.heldFor?.[locale] || HELD_STATES[planned.heldBy][locale]
+      const description = planned.heldFor?.[locale] || heldState(planned.heldBy)[locale]
       return toast.warning(texts.held, { description })
     }
     return toast.success(isWaiting ? sentForApproval : texts.planned, {

@@ -10,6 +10,7 @@ import { updateBioSettings } from '#service/bio/bio-settings.ts'
 import { forgetLeftNames } from '#service/bio/left-names.ts'
 import { loadFeatures } from '#service/features.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
+import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listMails } from '#service/mail/mailbox.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { fileOf } from '#service/media/files.ts'
@@ -127,6 +128,8 @@ test('the second pass clears what was written late, but nothing of an account th
 
   await removeAccount(actor, 'SIL')
   updateAccount(actor.userId, { nickname: 'late' })
-  await sweep(actor.userId)
-  expect(kindsOwnedBy(actor.userId)).toEqual([])
+  passDays(1)
+  startJobs([sweepRemovedAccount])
+  onTestFinished(stopJobs)
+  await expect.poll(() => kindsOwnedBy(actor.userId)).toEqual([])
 })

@@ -7,7 +7,7 @@ import { DATE, PHONE } from '#service/writer/truth/figures.ts'
 // All patterns are for `plainLetters`.
 
 const NO_PRICE = new RegExp(
-  String.raw`${PHONE.source}|${DATE.source}|(?<!\d)(?:\d\d,? )+\d\d (?:beden|numara|yas|aras)|(?:${DELIVERY_WORDS})\p{L}*(?: \p{L}+)? ${MONEY}`,
+  String.raw`${PHONE.source}|${DATE.source}|(?<!\d|\d\d,? )(?:\d\d,? )+\d\d (?:beden|numara|yas|aras)|(?:${DELIVERY_WORDS})\p{L}*(?: \p{L}+)? ${MONEY}`,
   'gu',
 )
 /** "1400 tl kg", "450 liradan", "14 bin", and what stands before another number: "defter 45 80 yaprak". */
@@ -34,7 +34,7 @@ const amountOf = (price: string) =>
 
 /** "1850 TL", "(250 tl)" and "307", but not "A2", "36-42" or "iPhone 13". */
 const IN_NAME = new RegExp(
-  String.raw`[\s(–-]*(?:(?<money>${MONEY})(?:'\p{L}+)?|(?<![\p{L}\d.,:/]|\d-|(?:${NUMBERED}) )\d[\d.,]*(?! bin|[\p{L}\d]))\)?`,
+  String.raw`(?:(?<![\s(–-])[\s(–-]+)?(?:(?<money>${MONEY})(?:'\p{L}+)?|(?<![\p{L}\d.,:/]|\d-|(?:${NUMBERED}) )\d[\d.,]*(?! bin|[\p{L}\d]))\)?`,
   'gu',
 )
 

@@ -37,7 +37,7 @@ function runsOf(words: MarkedWord[], kindOf: (word: MarkedWord) => unknown): Mar
 }
 
 /** What stands directly before or behind some words and belongs to them: "#", "+90", "(3 renk)", "geldi! 🌸". */
-const OPENING = /[#@+(“"]*$/
+const OPENING = /(?<![#@+(“"])[#@+(“"]*$/
 const CLOSING = /^(?:[!?.…)”"]| ?(?:\p{Extended_Pictographic}|\p{Emoji_Modifier}|\u200D|\uFE0F)+)*/u
 /** Its partner went with other words. A smiley has none. */
 const LONE_BRACKET = /(?<!:-?)(?:\((?![^()]*\))|(?<!\([^()]*)\)(?=\P{L}*$))/gu

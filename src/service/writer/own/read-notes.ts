@@ -35,7 +35,8 @@ const SECOND_PRICE = new RegExp(`(?:^| )(?:${PRICED}|(?:${BOX})s?[ıiu]|boyu?) \
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
 /** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
-const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|\d[\d.]{3,}|:\s?[\d.,]*\d)\.)\s+/iu
+const SENTENCE_END =
+  /(?:(?<!\s)\s+)?(?:\n|;| · )\s*|(?=\s)(?<=[!?]|(?:\p{L}{3}|TL|\d[\d.]{3,}|:\s?[\d.,]*\d)\.)\s+/iu
 
 export const isBarePrice = (price: string) => BARE_PRICE.test(price) || /^[\d.,]+$/.test(price)
 

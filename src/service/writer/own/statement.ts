@@ -45,7 +45,7 @@ const NEWS = anyOf(
   '^we|^closed|now (?:open|hiring)|(?:is|are) (?:back|here|open|closed)|(?:has|have) (?:arrived|moved)|sold out|(?:wanted|needed)$',
 )
 
-const wordsOf = (name: string) => plainLetters(name).replace(/\P{L}+$/u, '')
+const wordsOf = (name: string) => plainLetters(name).replace(/(?<!\P{L})\P{L}+$/u, '')
 
 /** "Anneler Günü", "29 Ekim". */
 export const namesDay = (name: string) => [OCCASION, NATIONAL_DAY].some((days) => days.test(wordsOf(name)))

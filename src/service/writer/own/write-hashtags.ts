@@ -16,7 +16,7 @@ export function asTag(words: string | undefined, locale: Locale): string[] {
 }
 
 /** "3 al 2 öde çorap" is searched for as "çorap". */
-const OFFER = /\d+ al \d+ öde\s*/iu
+const OFFER = /(?<!\d)\d+ al \d+ öde\s*/iu
 /** Before such a day, people look for gifts by its name. */
 const GIFT_DAY =
   /(?:anneler|babalar|sevgililer|öğretmenler|kadınlar) günü|(?:mother|father|valentine)['’]s day/u

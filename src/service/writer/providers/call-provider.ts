@@ -5,7 +5,7 @@ import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalo
 import { modelOf, type MODELS, thoughtFor } from './models.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
 import { hasAiSlot, isResting, letRest, noteAnswer, takeAiSlot } from './rate-slots.ts'
-import { type Completion, postAiJson, providerUrl } from './request.ts'
+import { type Completion, failureKindOf, postAiJson, providerUrl } from './request.ts'
 import { noted } from './troubles.ts'
 
 export const NO_VISION = 'görsel desteklenmiyor'
@@ -48,15 +48,16 @@ async function callOpenRouter({ key, messages, hasPhoto, env, signal }: Call): P
   const body = { temperature, max_tokens: MAX_TOKENS, reasoning: { effort: 'minimal' }, messages }
   const models = await openRouterFreeModels(key, hasPhoto, env)
 
-  let failure: unknown = new Error('OpenRouter ücretsiz model yok')
+  let failure: unknown
   for (const model of models.slice(0, OPEN_ROUTER_TRIES)) {
     try {
       return await postAiJson(url, key, { ...body, model }, signal, headers)
     } catch (error) {
-      failure = error
+      // One model may be gone. Where the account forbids them all, each call says so.
+      if (!failure || failureKindOf(error) !== 'account') failure = error
     }
   }
-  throw failure
+  throw failure ?? new Error('OpenRouter ücretsiz model yok')
 }
 
 function callCloudflare({ key, messages, hasPhoto, env, signal }: Call): Promise<Completion> {

@@ -80,7 +80,7 @@ const CREDIT_USED_UP =
 const KEY_REFUSED = /key|credential|permission|unauthori[sz]ed|authenticat|suspended/i
 
 /** OpenRouter's answer to an account that forbids free models, which share what they are sent. */
-const MODELS_FORBIDDEN = /no endpoints|data policy|privacy|guardrail|no allowed providers/i
+const MODELS_FORBIDDEN = /no endpoints(?!.*image)|data policy|guardrail|no allowed providers/i
 
 /** Gemini answers 400 to a wrong key and 429 where the credit is used up, which others say of a busy minute. */
 function kindOf(status: number, reason: string): FailureKind {

@@ -12,7 +12,7 @@ const MARKS: [mark: RegExp, kept: string][] = [
   [/(?<![\p{L}\d*])\*([^\s*](?:[^*\n]*[^\s*])?)\*(?![\p{L}\d*])/gu, '$1'],
   [/(?<![\p{L}\d_@./])_{1,2}([^\s_](?:[^_\n]*[^\s_])?)_{1,2}(?![\p{L}\d_])/gu, '$1'],
   [/`([^`\n]+)`/g, '$1'],
-  [/\[([^\]\n]+)\]\((https?:[^)\s]+)\)/g, '$1: $2'],
+  [/\[([^[\]\n]+)\]\((https?:[^)\s]+)\)/g, '$1: $2'],
 ]
 const IN_QUOTES = /^["“”«]([^"“”«»]+)["“”»]$/
 
@@ -28,17 +28,18 @@ const ITS_TEXT = [
   String.raw`kisa(?:ltilmis)? (?:bir )?(?:hal|versiyon)\p{L}*`,
 ].join('|')
 
+const NEW_LINE = String.raw`(?<!\s)(?=[^\S\n]*\n)\s+`
 const WORDS = [
   // "Tabii! İşte metnin:", but not "İşte bayramın yıldızı:".
   String.raw`^(?:${AGREED}[^\n:]*[!.,] )?(?=[^\n:.!?]*${HERE})[^\n:.!?]*(?:${ITS_TEXT})[^\n:.!?]*:\s*`,
   String.raw`^[^\n]*${HERE}[^\n]*(?:hazirladig|yazdig|istedig|oneri)\p{L}*[^\n]*:\s*\n\s*`,
   String.raw`^(?:${YES})[!.]?\s*\n\s*`,
   String.raw`^(?:(?:instagram|facebook|tiktok|linkedin|x|gonderi|paylasim) )?(?:metni?|metin|aciklama(?:si)?|caption|text|kisaltilmis \p{L}+)\s*:\s*(?!\d)`,
-  String.raw`\n\s*(?:umarim (?:begenir|isin(?:iz)?e yarar)|baska bir (?:isteg|degisikli)|i hope this helps|let me know if|feel free to (?:adjust|edit|change|tweak))[^\n]*$`,
+  String.raw`${NEW_LINE}(?:umarim (?:begenir|isin(?:iz)?e yarar)|baska bir (?:isteg|degisikli)|i hope this helps|let me know if|feel free to (?:adjust|edit|change|tweak))[^\n]*$`,
   // "(Not: Emojiyi değiştirebilirsin.)", but not "Not: Siparişler iki gün önceden".
-  String.raw`\n\s*\(?note?\s*:[^\n]*(?<!\p{L})(?:oneririm|ekledim|kullandim|yazdim|degistirebilir|i(?:'ve| have)? (?:added|used|suggest))[^\n]*$`,
-  String.raw`\n\s*(?:istersen|dilersen)[^\n]*(?:${ITS_TEXT}|versiyon)[^\n]*bilirim[^\n]*$`,
-  String.raw`\s*\((?:\d+ (?:karakter|characters)|(?:karakter sayisi|character count): ?\d+)\)$`,
+  String.raw`${NEW_LINE}\(?note?\s*:[^\n]*(?<!\p{L})(?:oneririm|ekledim|kullandim|yazdim|degistirebilir|i(?:'ve| have)? (?:added|used|suggest))[^\n]*$`,
+  String.raw`${NEW_LINE}(?:istersen|dilersen)[^\n]*(?:${ITS_TEXT}|versiyon)[^\n]*bilirim[^\n]*$`,
+  String.raw`(?<!\s)\s*\((?:\d+ (?:karakter|characters)|(?:karakter sayisi|character count): ?\d+)\)$`,
 ].map((pattern) => new RegExp(pattern, 'gu'))
 
 /** Short, or a text of nothing but brackets would take minutes. */

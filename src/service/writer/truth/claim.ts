@@ -17,8 +17,9 @@ export interface Claim {
 /** "15 TL değil", "650 TL ama yazma", "indirimden bahsetme". */
 const TAKEN_BACK = /^(?: ama)? (?:degil|(?:yaz|soyle|belirt|bahset|de)m[ae](?:yin|yiniz)?)(?!\p{L})/u
 const BETWEEN = String.raw`(?:ve|veya|da|de|hic|su an|artik|maalesef|kabul|(?:urun|imkan|hakk|secene|ucret|degisim|iade)\p{L}*)`
+/** "Yapmıyoruz", "edilmez" and "alamıyoruz", but not "etmek" or "yapılmıştır". */
 const DENIED_AFTER = new RegExp(
-  `^(?: ${BETWEEN}){0,3} (?:yok|olma[zy]|olmad|olmuyor|yapmi|yapilm|etmi|edilm|bulunm(?!akta|usta)|almi|alinm|sunmu|vermi)`,
+  `^(?: ${BETWEEN}){0,3} (?:yok|olma[zy]|olmad|olmuyor|bulunm(?!akta|usta)|(?:yap|e[dt]|al|sun|ver|gonder)(?:[iu][ln])?[ae]?m(?:[iu]yo|[ae][mz]))`,
   'u',
 )
 const DENIED_BEFORE = /(?<!\p{L})(?:no|not|never|without|don't) (?:\p{L}+ )?$/u

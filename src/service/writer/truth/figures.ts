@@ -37,9 +37,11 @@ const UNITS = [
 
 /** A web address, with or without "https://". "Geldi.Hemen" is a full stop without its blank. */
 const LINK =
-  /[\w.+-]+@[\w-]+\.[\w.-]*\w|(?:https?:\/\/|www\.)\S+|(?<![\p{L}\d.@])(?:[\p{L}\d-]+\.)+(?:\p{Ll}{2,}|\p{Lu}{2,})(?![\p{L}\d])(?:[:/?][^\s'’"”)]*)?/gu
+  /(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]*\w|(?:https?:\/\/|www\.)\S+|(?<![\p{L}\d.@-])(?:[\p{L}\d-]+\.)+(?:\p{Ll}{2,}|\p{Lu}{2,})(?![\p{L}\d])(?:[:/?][^\s'’"”)]*)?/gu
 const NAME = /(?<![\p{L}\d])@[\p{L}\d_.]*[\p{L}\d_]/gu
-const LIST_MARK = /^\s*\d{1,2}[.)](?=\s)|\d\uFE0F?\u20E3/gmu
+/** "7’den 70’e" is everybody. */
+const EVERYBODY = /(?<!\d)7['’]?den 70['’]?e(?!\p{L})/gu
+const LIST_MARK = /^[^\S\n]*\d{1,2}[.)](?=\s)|\d\uFE0F?\u20E3/gmu
 
 // The patterns below are for a text of `plainLetters`.
 
@@ -78,7 +80,7 @@ const COUNT = new RegExp(
 
 /** "On parça" is "10 parça". */
 const SAID_COUNT = new RegExp(
-  String.raw`(?<!\p{L})(?!bir )(?<count>(?:${NUMBER_WORD})(?: (?:${NUMBER_WORD}))*)(?= (?:parca|renk|beden))`,
+  String.raw`(?<!\p{L})(?!bir )(?<count>(?:${NUMBER_WORD})(?: (?:${NUMBER_WORD}))*)(?= (?:parca|renk(?!li)|beden))`,
   'gu',
 )
 
@@ -117,8 +119,11 @@ export function figuresIn(text: string): Claim[] {
 
   const rest = text
     .replace(LIST_MARK, ' ')
+    .replace(EVERYBODY, ' ')
     .replace(LINK, (link) => {
-      const address = link.toLowerCase().replace(/^(?:https?:\/\/)?(?:www\.)?|[.,;:!?)/]+$/g, '')
+      const address = link
+        .toLowerCase()
+        .replace(/^(?:https?:\/\/)?(?:www\.)?|(?<![.,;:!?)/])[.,;:!?)/]+$/g, '')
       return keep('link', [address, address.split('/')[0]!], link)
     })
     .replace(NAME, (name) => keep('name', [name.toLowerCase()], name))

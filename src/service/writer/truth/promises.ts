@@ -3,6 +3,7 @@ import { replacePlain } from '#service/words/number-words.ts'
 import { claimPatterns, claimsIn, END } from './claim.ts'
 
 const DELIVERY = 'kargo|teslimat|gönderim|kurye|servis'
+const REFUND = `iade${END}|para${END} geri|geri öde${END}|geri(?= al(?:[ıi][ry]|m|[ıi]nm))|refund${END}|money[- ]back|returns? (?:accepted|within|policy)`
 
 /** What customers could demand or rely on, in its many wordings. */
 const PROMISES = claimPatterns({
@@ -14,7 +15,7 @@ const PROMISES = claimPatterns({
   'half price': [`yarı(?:sı)? fiyat${END}|(?:%|yüzde) ?50|50 ?%|half (?:the )?price|half off`],
   'second piece': [
     `ikinci(?:s[iı]n?[ei]?|ye)?(?: (?:ürün|parça|adet|tane)${END})? (?:%|yüzde|yarı|bedava|ücretsiz|hediye|indirim)${END}`,
-    '\\d+ al(?:ana)? \\d+|second (?:one|item|piece) (?:is |at |for )?(?:half|free|\\d)|buy one',
+    '(?<!\\d)\\d+ al(?:ana)? \\d+|second (?:one|item|piece) (?:is |at |for )?(?:half|free|\\d)|buy one',
   ],
   'free delivery': [
     `(?:ücretsiz|bedava) ?(?:${DELIVERY})${END}`,
@@ -28,22 +29,24 @@ const PROMISES = claimPatterns({
     // "Tatlı bizden", but not "yanıtlar bizden" or "bizden duyun".
     `(?<!(?:yanıt|cevap|fikir|tavsiye|öneri|selam|söz|${DELIVERY})${END} )bizden(?! \\p{L})|bizden hediye|ikramımız${END}`,
     `(?!iyi|\\p{L}*günü)\\p{L}{3,}[ıi] hediye(?!\\p{L}| \\p{L})`,
-    'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
+    '(?<!(?:delivery|shipping) )(?:is|are) free(?! (?:to|of|from))|for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
-    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
+    `(?:kargo|kurye|teslimat|kapınız(?=[ad])|paket servis)${END}|(?:adresten|kapıdan) al${END}|deliver${END}|shipping|ships`,
     `adres(?:inize|e) (?:teslim|gönder|getir|bırak|kadar)${END}`,
   ],
   'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
   'payment at the door': ['kapıda (?:ödeme|nakit|kart)|cash on delivery'],
-  refund: [
-    `iade${END}|para${END} geri|geri öde${END}|değişim (?:hakk|garanti|yap|imkan)${END}|koşulsuz değiş${END}|geri al[ıi](?:r|yor)${END}`,
-    `refund${END}|money[- ]back|returns? (?:accepted|within|policy)`,
-  ],
+  refund: [REFUND],
+  // Who gives the money back exchanges, too, but not the other way round.
+  exchange: [REFUND, `değişim (?:hakk|garanti|yap|imkan|var)${END}|koşulsuz değiş${END}`],
   guarantee: [`garanti${END}|guarantee${END}|warranty`],
+  // But "pazar dahil her gün" and "siz de dahil olun".
+  included: [`(?<!(?:kdv|pazar|cumartesi|hafta sonu|bayram|tatil)\\p{L}* )dahil(?! ol)${END}`],
+  insurance: [`sigortalı${END}|kasko${END}|insured`],
   instalments: [`taksit${END}|instal?ments?`],
   'same day': [`aynı gün|(?:anında|hemen) (?:teslim|kapı|kargo)${END}|same[- ]day`],
-  tomorrow: [`yarın(?!lar)${END}|tomorrow`],
+  tomorrow: [`yarın(?!lar)${END}|ertesi gün|tomorrow`],
   'time limit': [
     '(?:akşam|gece|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
     `(?:sadece|yalnız(?:ca)?) bugün|(?:bugüne|hafta ?sonuna|bu (?:haftaya|aya)) özel|(?<!(?:yıl|ay|hafta|yaz|kış|bahar|mevsim|tatil)\\p{L}{0,4} )son (?:gün|saatler)${END}|son şans${END}`,
@@ -72,7 +75,10 @@ const PROMISES = claimPatterns({
 export const promisesIn = (text: string) => claimsIn(text, PROMISES)
 
 const GIVEN = '(?:hediye|ikram|dahil|bizden|bedava|ucretsiz)'
-const TOLD_AS_GIVEN = new RegExp(String.raw`(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`, 'gu')
+const TOLD_AS_GIVEN = new RegExp(
+  String.raw`(?<!\p{L})(?<thing>\p{L}{3,}) ${GIVEN}(?!\p{L}| (?:degil|yok))`,
+  'gu',
+)
 
 /** Without what the shop gives along in other words: "montaj dahil" also says "montajı da bizden" and "ücretsiz montaj". */
 export function withoutGiven(written: string, told: string): string {

@@ -7,10 +7,13 @@ import { isHarmless } from './without.ts'
 const THINGS = String.raw`(?<things>(?:\p{L}+(?:,| ve| veya| ya da| or| and) )*\p{L}+)`
 const ADDITIVE = String.raw`(?: madde\p{L}*| ilave\p{L}*)?`
 
+/** After "çaysız" it is tea that nobody does without: "kahvaltı olmaz", "kalmayın", but not "balımız eksik olmasın". */
+const NEEDED = String.raw`(?: (?!olmazsa)\p{L}+){0,2} (?:olmaz(?!sa)|mi olur|çıkma|düşün(?:üle|e)m|geçme|başlama|eksik(?!siz| olma| etme)|yarım|asla)| olma(?!dan)| kal(?:ma|d[ıi]|[ıi]r|[ıi]yor|an(?!\p{L}))`
+
 const QUALITIES = claimPatterns({
   without: [
     // "Glutensiz", but not "oversize", and not "börek çaysız olmaz".
-    String.raw`(?<things>\p{L}+?)s[iu]z(?!e[ds]?(?!\p{L}))${END}(?!(?: \p{L}+){0,2} (?:olma|mi olur|çıkma|düşünüleme|geçme|başlama|eksik|yarım|asla)| kal)`,
+    String.raw`(?<things>\p{L}+?)s[iu]z(?!e[ds]?(?!\p{L}))${END}(?!${NEEDED})`,
     String.raw`${THINGS}${ADDITIVE} (?:(?:içerme|barındırma|kullanılma|eklenme|katılma)(?!kt[ae])|arındırıl|kullanmı|kullanmadan|eklemi|eklemeden|katmı|katmadan)${END}`,
     String.raw`(?:içinde|içeriğinde) (?:hiç |hiçbir |asla )?${THINGS}${ADDITIVE} (?:yok|bulunma(?!kta))${END}`,
     String.raw`(?<things>katkı|koruyucu|zararlı|kimyasal|boya|gluten|laktoz|şeker|fıstık|süt|yumurta|tuz|alkol|paraben)${ADDITIVE} yok${END}`,
@@ -28,8 +31,11 @@ const QUALITIES = claimPatterns({
     `(?:kısır|yavru|gebe|hassas)${END}(?: \\p{L}+)? (?:için|uygun)|antibakteri${END}|kilo (?:aldır|verdir)${END}|ömrünü uzat${END}`,
     `(?:klinik|dermatoloj|sertifika|güvenlik test)${END}|(?:tse|iso|ce) belge${END}|için güvenli${END}|safe for|(?:vet|doctor|clinically|dermatologist)${END}[- ](?:approved|recommended|tested|proven)`,
     '(?:destek|ön|denge)ler|(?:azalt|onar|güçlendir|hızlandır|nemlendir|iyileştir|arındır)[iı]r|(?:kalp|cilt|saç|mide|böbrek|eklem|bağırsak) dostu|zarar verme\\p{L}*|gönül rahatlığıyla (?:ye|yi|iç|kullan|tüket|sür)\\p{L}*|(?<=bebe\\p{L}{0,12}(?: \\p{L}{1,20}){0,2} )(?:uygun|dostu|güvenl?e|yiyebil|içebil|kullanabil)\\p{L}*',
-    `(?:kemi|kas(?!ım)|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan(?!ep|at|al|ca))${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider)${END}`,
-    `cil[dt]${END}(?: \\p{L}+){0,2} yenile${END}|(?:dökülme|selülit)${END}`,
+    `(?:kemi|kas(?!ım)|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan(?!ep|at|al|ca))${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider|rahatlat|yatıştır)${END}`,
+    `cil[dt]${END}(?: \\p{L}+){0,2} yenile${END}|(?:dökülme|selülit|tahriş|kaşındır|steril)${END}`,
+    `(?:zeka|hafıza|beyin)${END}(?: \\p{L}+)? geliş${END}`,
+    // Whoever believes it wears it in the rain, or drops it.
+    `su geçirm${END}|(?:kırıl|çizil|karar(?:ma yap)?)m[ae](?:z|y[ae]n)${END}`,
     `(?:immun|digest|allerg|celiac|coeliac|diabet|pregnan|healthy|heal(?:s|ing)|cure|detox|antioxidant|diet|low[- ]calorie|sensitive skin|hypoallergen)${END}`,
   ],
   'good for': [
@@ -44,7 +50,7 @@ const BETWEEN_THINGS = /,? (?:ve|veya|ya da|or|and) |, /
 const EATEN = [...FOOD_KINDS, ...BEAUTY_KINDS].flatMap(({ tr }) => tr.nouns.split(', ')).filter(Boolean)
 /** Food and cosmetics, which nobody calls a baby's unless they are. A blanket is as soft for anybody. */
 const FOR_THE_BODY = anyOf(
-  String.raw`(?:${EATEN.join('|')}|mama|püre|gıda|besin|yiyecek|bisküvi|pudra|deterjan|mendil|kolonya|merhem)(?:l[ae]r\p{L}*|s?[ıiuü](?:m[ıi]z|n)?\p{L}{0,3})?`,
+  String.raw`(?:${EATEN.join('|')}|mama|püre|gıda|besin|yiyecek|bisküvi|pudra|deterjan|mendil|kolonya|merhem)(?:l[ae]r)?(?:s?[ıiuü]|[ıiuü]?m[ıiuü]z)?`,
 )
 const FOR_BABIES = claimPatterns({ good: ['bebe\\p{L}*'] })
 

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useEffect, useRef, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -36,7 +37,7 @@ interface BubbleProps {
 function Bubble({ text, note, mine, caption }: BubbleProps) {
   return (
     <div translate="no" data-mine={mine || undefined} className="inbox-bubble">
-      <p lang={langOf(text)}>
+      <p lang={langOf(text)} dir="auto">
         {text}
         {note && <span className="block text-soft">{note}</span>}
       </p>
@@ -71,7 +72,7 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles }, drafts 
       const note = mine ? undefined : noteOn({ text, kind }, item.channel)?.[locale]
       const sender = automatic ? texts.automatic : byOther ? from : texts.you
       const caption = `${mine ? sender : item.senderName} · ${formatDeviceTime(at, locale, 'withoutYear')}`
-      return <Bubble key={id} {...{ text, note, mine, caption }} />
+      return <Bubble key={id} {...{ text, note, mine }} caption={ownDirection(caption)} />
     })
 
   const comment = () => (
@@ -90,7 +91,7 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles }, drafts 
     .map(({ id, text, author }) => {
       const caption = (
         <>
-          {author && `${author} ·`}
+          {author && ownDirection(`${author} ·`)}
           <State tone="due" className="ml-1">
             {texts.waits}
           </State>

@@ -23,9 +23,9 @@ test('where the server does not say which saved reply fits, the keywords do, but
   const item = { id: 'gomlek', channel: 'instagram_dm', text: 'Gömlek var mı?' } as InboxItem
 
   const page = await renderWithData(<ReplyBoxHelpers item={item} onUse={vi.fn()} />)
-  await vi.waitFor(() => expect(listKeywordRules).toHaveBeenCalled())
+  await expect.poll(() => listKeywordRules).toHaveBeenCalled()
   await fire(window, new Event('visibilitychange'))
-  await vi.waitFor(() => expect(getSavedReply).toHaveBeenCalledTimes(2))
+  await expect.poll(() => getSavedReply).toHaveBeenCalledTimes(2)
   await see('')
   expect(page.textContent).not.toContain('Merhaba, var!')
 

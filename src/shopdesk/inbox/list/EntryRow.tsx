@@ -68,6 +68,7 @@ export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
         <span
           translate="no"
           lang={langOf(item.text)}
+          dir="auto"
           className="col-span-2 line-clamp-2 text-small wrap-anywhere"
         >
           {quoted(item, item.channel, locale)}

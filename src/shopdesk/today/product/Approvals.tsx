@@ -6,6 +6,7 @@ import { useRight } from '#core/session/use-right.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { formatDay, formatTime, nearOrYear } from '#locale/dates.ts'
@@ -118,7 +119,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
           <ul aria-label={texts.notes} className="mt-3 grid max-w-prose grid-cols-1 gap-1 text-small">
             {post.notes.map(({ id, author, body }) => (
               <li key={id} translate="no" className="line-clamp-2 wrap-anywhere">
-                <b>{author || texts.somebody}:</b> {body}
+                <b>{ownDirection(author || texts.somebody)}:</b> <bdi>{body}</bdi>
               </li>
             ))}
           </ul>

@@ -1,10 +1,12 @@
 import { type FormEvent, useState } from 'react'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { readEmailAddress } from '#core/config/email-address.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { EMAIL_FIELD } from '#core/ui/form/email-field.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -60,7 +62,7 @@ export function ContactForm() {
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    const contact = { name: name.trim(), email: email.trim(), message: message.trim() }
+    const contact = { name: name.trim(), email: readEmailAddress(email), message: message.trim() }
     const found = findContactFault(contact) ?? (consents ? undefined : CONSENT_MISSING)
     setFault(found)
     if (!found) void send(contact)
@@ -82,7 +84,7 @@ export function ContactForm() {
       />
       <TextField
         name="email"
-        type="email"
+        {...EMAIL_FIELD}
         label={<BothLanguages tr="E-posta" en="Email" />}
         autoComplete="email"
         value={email}
