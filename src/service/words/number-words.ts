@@ -102,15 +102,15 @@ const SAID_HOUR = new RegExp(
 )
 
 /** With what people take back what they have just said. */
-const SLIP = String.raw`(?:,? (?:yok(?: ya)?|hayir|dur|yani|degil|pardon|daha dogrusu|yanlis (?:soyledim|oldu)|ozur dilerim)(?!\p{L}))+,? `
+const SLIP = String.raw`(?:,? (?:yok|hayir|yani|degil|pardon|daha dogrusu)(?!\p{L}))+,? `
 const CORRECTED = new RegExp(
   [
-    String.raw`%\d+ (?:degil|yerine),? (?=%\d)`,
+    String.raw`%\d+ degil,? (?=%\d)`,
     // "400 tl yani 800 degil 400" only says it again.
     String.raw`(?<=\d tl'?\p{L}{0,3}),?(?: yani)? ${NUMBER}(?: tl)? degil,? ${NUMBER}(?: tl(?!\p{L}))?`,
-    // "15 tl degil 20 tl", "600 tl yok pardon 500" and "altmis degil yetmis tl".
-    String.raw`${NUMBER} tl\S*${SLIP}(?<sum>${NUMBER})(?!\p{L}| (?:degil|${PIECE}))(?: tl(?<ending>\S*))?|${NUMBER}${SLIP}(?=\d[\d.,]* tl)`,
-    // "1250 degil 990"
+    // "15 tl degil 20 tl" and "600 tl yok pardon 500".
+    String.raw`${NUMBER} tl\S*${SLIP}(?<sum>${NUMBER})(?!\p{L}| (?:degil|${PIECE}))(?: tl(?<ending>\S*))?`,
+    // "1250 degil 990" and "altmis degil yetmis tl".
     String.raw`${NUMBER},? degil,? (?=${NUMBER})`,
     // "Kirk beden pardon kirk iki beden" and "cam pardon kristal".
     String.raw`(?<!\S)(?:\S+ )?(?<unit>\p{L}+),?(?: yok)* pardon,? (?=(?:\S+ ){1,2}\k<unit>)|(?<!\S)\S+(?: yok)* pardon,? `,

@@ -15,7 +15,7 @@ export const POINTED =
 
 /** What a thing is told for, or what it is like. The thing itself comes after it: "köpekler için tasma". */
 const LEADS_ON = anyOf(
-  'için|gibi|kadar|göre|ile|sezon\\p{L}*|(?:yap|al|ver|ol|et|git|gel|sat|öğren)m[ae]k|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n|[iu]nd[ae]n|m[iu]z(?:d[ae]n?|[ae])|l[ae]r[ae])',
+  'için|gibi|kadar|göre|ile|(?:yap|al|ver|ol|et)m[ae]k|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n|[iu]nd[ae]n|m[iu]z(?:d[ae]n?|[ae])|l[ae]r[ae])',
   // Of the customer: "kapınıza".
   '\\p{L}{2,}[aeiu]n[iu]z\\p{L}*',
 )
@@ -23,11 +23,11 @@ const LEADS_ON = anyOf(
 const BESIDE_THING = anyOf(
   NUMBER_WORD,
   LEADS_ON.source,
-  'ben|biz|siz|s?ize|bana|o|onu|bunu?|bun\\p{L}+|şunu?|bizim|sizin|kendi\\p{L}*|herkes\\p{L}*|hepsi\\p{L}*|her|şey\\p{L}*|ne|kaç|nasıl|burada|orada',
-  'tl|tüm|bütün|bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|son|ve|veya|ya|da|de|bile|diye|ki|ama|değil|var|yok|m[iu]',
-  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|soran|isteyen|arayan|el(?:de|le)|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
+  'ben|[bs]iz(?:e|im|in)?|bana|onu|bunu?|bun\\p{L}+|şunu?|kendi\\p{L}*|her\\p{L}*|hep\\p{L}*|şey\\p{L}*|ne|kaç|nasıl',
+  'tl|tüm|bütün|bir(?:kaç)?|tek|çok|az|daha|en|artık|şimdi|yine|hala|sadece|yeni(?:den)?|zaten|tam|komple|son|ve|veya|ya|d[ae]|bile|diye|ki|ama|değil|var|yok|m[iu]',
+  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|el[dl]e|(?:geç|gel|kal|sor|iste|ara)y?[ae]n|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|sezon\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
   // Of the shop or its people.
-  'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
+  'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|ren[kg]\\p{L}*|beden\\p{L}*|(?:kilo|tane)si|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
 )
 /** "Köyden", "düğünde", "getirdiğimiz", but not "pasta". */
 export const isStory = (word: string) =>
@@ -61,7 +61,10 @@ function thingIn(sentence: string): string {
   const thing = isOwner ? '' : withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  return isOther || thing.length < 2 || IS_PERSON.test(thing) ? '' : thing
+  // "Geri" may be no case, but "duvağı" and "kitapları" surely are.
+  const isGuessed =
+    !pointer && !/ |l[ae]r[ıi]n?$|ğ[ıiuü]$/.test(named) && thing !== named && !findKind(thing, 'tr')
+  return isOther || isGuessed || thing.length < 2 || IS_PERSON.test(thing) ? '' : thing
 }
 
 /**
