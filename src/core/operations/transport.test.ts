@@ -85,6 +85,7 @@ const TOO_FAST = 'Kısa sürede çok istek geldi. Biraz bekleyip yeniden dene.'
 
 test.each([
   [401, JSON_TYPE, '{"message":"No token"}', 'Oturumun kapanmış.', false],
+  [401, 'text/html', '<h1>401 Authorization Required</h1>', 'Oturumun kapanmış.', false],
   [403, JSON_TYPE, '{"message":"Forbidden"}', SAVED, false],
   [409, 'text/plain', 'Conflict', SAVED, false],
   [409, JSON_TYPE, '{"ok":false,"error":"Başka biri değiştirdi."}', 'Başka biri değiştirdi.', false],
