@@ -472,6 +472,11 @@ test.each([
     'Prepared for Sesame simit: 1 post draft. Choose the time on the draft’s page.',
     [undefined],
   ],
+  [
+    'lower the sesame simit to 12 TL and share it tomorrow',
+    'Prepared for Sesame simit: 1 post draft.',
+    ['Sunday 16 March 19:00'],
+  ],
   // Said on a Saturday.
   [
     'share the sesame simit next saturday',

@@ -42,7 +42,8 @@ export function withoutEnding(subject: string): string {
 
 /** "Domatesin" and "domates" give "domates". */
 export function withoutGenitive(owner: string): string {
-  const own = owner.replace(AFTER_OWN_N, '')
+  // In "defne sabunu" the ending joins two nouns.
+  const own = owner.endsWith('n') ? owner.replace(AFTER_OWN_N, '') : owner
   if (own !== owner || findKind(owner, 'tr') || ENDS_IN_N.test(owner)) return own
   const stem = owner.replace(/(?<=[aeıioöuü])n[ıiuü]n$|(?<=\p{L}{2})[ıiuü]n$/u, '')
   return stem === owner ? owner : harden(stem)

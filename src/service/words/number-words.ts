@@ -71,7 +71,7 @@ export const NUMBERED = 'iphone|galaxy|redmi|note|no'
  * araç 300 iki araç 500". Three in a row are a phone's, or sizes.
  */
 const BARE = new RegExp(
-  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d(?:'?y?[ae])?|${NUMBERED}) |[%:/-])(?<bare>${NUMBER})(?![\p{L}'%:/-]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|(?:\d+ )?aras|(?!(?<=${PERIOD} \S+ )${PERIOD}|kiralik|satilik)\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae](?:n(?= \d))?|y?[ae]|(?!hafta (?:ici|sonu))(?:${UNIT_WORD})(?:[dt][ae]n?|y?[ae]|d[iu]r)?)(?!\p{L})))`,
+  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d(?:'?y?[ae])?|${NUMBERED}) |[%:/-])(?<bare>${NUMBER})(?![\p{L}'%:/-]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|(?:\d+ )?aras|(?!(?<=${PERIOD} \S+ )${PERIOD}|kiralik|satilik)\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae](?:n(?= \d))?|y?[ae]|(?!hafta (?:ici|sonu))(?:${UNIT_WORD})(?:(?:[iu]n)?[dt][ae]n?|y?[ae]|d[iu]r)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */

@@ -25,7 +25,7 @@ const BESIDE_THING = anyOf(
   LEADS_ON.source,
   'ben|[bs]iz(?:e|im|in)?|bana|onu|bunu?|bun\\p{L}+|şunu?|kendi\\p{L}*|her\\p{L}*|hep\\p{L}*|şey\\p{L}*|ne|kaç|nasıl',
   'tl|tüm|bütün|bir(?:kaç)?|tek|çok|az|daha|en|artık|şimdi|yine|hala|sadece|yeni(?:den)?|zaten|tam|komple|son|ve|veya|ya|d[ae]|bile|diye|ki|ama|değil|var|yok|m[iu]',
-  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|el[dl]e|(?:geç|gel|kal|sor|iste|ara)y?[ae]n|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|sezon\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
+  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|el[dl]e|(?:geç|gel|kal|sor|iste|ara)y?[ae]n|gün(?:[dl]\\p{L}+)?|ay|yıl\\p{L}*|sene\\p{L}*|sezon\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
   // Of the shop or its people.
   'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|ren[kg]\\p{L}*|beden\\p{L}*|(?:kilo|tane)si|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
 )
@@ -33,7 +33,10 @@ const BESIDE_THING = anyOf(
 export const isStory = (word: string) =>
   /m[ıiuü]z[ae]$/.test(word) || (STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr'))
 const isBeside = (word: string) =>
-  !/^\p{L}[\p{L}\d]/u.test(word) || hasVerb(word) || isStory(word) || BESIDE_THING.test(plainLetters(word))
+  !/^\p{L}[\p{L}\d]/u.test(word) ||
+  hasVerb(word.replace(/ğ[ıiuü]$/, 'k')) ||
+  isStory(word) ||
+  BESIDE_THING.test(plainLetters(word))
 /** Makes one verb with the noun before it, "iade etti", or tells where somebody went: "hale gittim". */
 const TAKES_NOUN = /^(?:ol|e[dt]|gi[dt])/
 /** "Balıkçı", but not "balıkçı çizmesi". */
@@ -61,9 +64,12 @@ function thingIn(sentence: string): string {
   const thing = isOwner ? '' : withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  // "Geri" may be no case, but "duvağı" and "kitapları" surely are.
+  // "Geri" may be no case, but "duvağı", "orkideyi" and "kitapları" surely are.
   const isGuessed =
-    !pointer && !/ |l[ae]r[ıi]n?$|ğ[ıiuü]$/.test(named) && thing !== named && !findKind(thing, 'tr')
+    !pointer &&
+    !/ |l[ae]r[ıi]n?$|(?:ğ|[aeıioöuü]y)[ıiuü]$/.test(named) &&
+    thing !== named &&
+    !findKind(thing, 'tr')
   return isOther || isGuessed || thing.length < 2 || IS_PERSON.test(thing) ? '' : thing
 }
 

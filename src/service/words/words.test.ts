@@ -167,6 +167,7 @@ test.each([
   ['çocuk montu 4 yaştan 10 yaşa kadar var 900 lira kapora almıyoruz', 'Çocuk montu', '900'],
   // Nobody said surely what is for sale.
   ['müşterimiz iade etti hiç kullanılmadı 900 lira', '', '900'],
+  ['müşterimiz geri getirdi hiç takmamış 900 lira', '', '900'],
   ['bu bilgisayara ssd taktım 8500 lira', '', '8500'],
 ])('“%s” is told whole, of “%s”', (spoken, name, amount) => {
   const { workspaceId } = makeActor()
