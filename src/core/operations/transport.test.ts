@@ -57,9 +57,12 @@ test.each([
 test.each<[answer: object, taken?: object]>([
   [
     { result: 'Simit', error: undefined, context: {} },
-    { result: 'Simit', context: {} },
+    { result: 'Simit', noError: undefined, context: {} },
   ],
-  [{ result: { error: undefined }, error: null }, { result: { error: undefined } }],
+  [
+    { result: { error: undefined }, error: null },
+    { result: { error: undefined }, noError: null },
+  ],
   [{ result: undefined, error: 'Olmadı.' }],
   [{ error: undefined }],
 ])('the answer %o names an error only where there is one', async (answer, taken = answer) => {

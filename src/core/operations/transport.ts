@@ -58,13 +58,10 @@ async function withoutEmptyError(response: Response): Promise<Response> {
 
   const text = await response.text()
   if (!text.includes('"k":["result","error"')) return new Response(text, response)
-  const envelope = JSON.parse(text) as Envelope
-  const { k: names, v: values } = envelope.p
-  const place = names.indexOf('error')
-  if (!isNothing(values[place])) return new Response(text, response)
-  names.splice(place, 1)
-  values.splice(place, 1)
-  return new Response(JSON.stringify(envelope), response)
+  const { k: names, v: values } = (JSON.parse(text) as Envelope).p
+  const isFailure = !isNothing(values[names.indexOf('error')])
+  // Only the name is changed: to write a long answer anew would take longer than to read it.
+  return new Response(isFailure ? text : text.replace('"error"', '"noError"'), response)
 }
 
 /** The framework would take a gateway's JSON or a Wi-Fi portal's page for a result. */
