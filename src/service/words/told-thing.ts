@@ -58,10 +58,10 @@ function thingIn(sentence: string): string {
   const thing = withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  // "Geri" may be no case, but "duvağı", "orkideyi" and "kitapları" surely are.
+  // "Geri" and "bu terazi" may have no case, but "duvağı", "orkideyi", "kitapları" and "bu mangalı büktüm" surely do.
   const isGuessed =
-    !pointer &&
-    !/ |l[ae]r[ıi]n?$|(?:ğ|[aeıioöuü]y)[ıiuü]$/.test(named) &&
+    !(pointer && (named.endsWith('n') || words.some((word) => IS_OURS.test(word)))) &&
+    !/ |l[ae]r[ıi]n?$|(?:[bğ]|[aeıioöuü]y)[ıiuü]$/.test(named) &&
     thing !== named &&
     !findKind(thing, 'tr')
   return isOther || isGuessed || thing.length < 2 ? '' : thing

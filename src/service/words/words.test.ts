@@ -171,6 +171,7 @@ test.each([
   // Nobody said surely what is for sale.
   ['müşterimiz iade etti hiç kullanılmadı 900 lira', '', '900'],
   ['müşterimiz geri getirdi hiç takmamış 900 lira', '', '900'],
+  ['bu terazi bakkaldan kalma çalışıyor 2200 lira', '', '2200'],
   ['bu bilgisayara ssd taktım 8500 lira', '', '8500'],
 ])('“%s” is told whole, of “%s”', (spoken, name, amount) => {
   const { workspaceId } = makeActor()
