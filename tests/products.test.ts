@@ -4,11 +4,12 @@ import type { Post } from '#posts/post.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { answerCall, blockAddress, failCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, blockAddress, catchCall, failCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
+import { photo } from './kit/photos.ts'
 import { open, PHONE, SMALL_PHONE } from './kit/visitor.ts'
 
 // One app for all: each journey has products of its own.
@@ -32,6 +33,19 @@ async function pickCard(page: Page, name: string): Promise<void> {
 test('a file from Excel becomes cards, and a card a post', async () => {
   const page = await visit('/urunler', { ...AT_ARDENA, app, viewport: PHONE })
   await blockAddress(page, 'https://magazam.example/*')
+  const mend = await failCall(page, '/api/card-photo')
+
+  await step('a name that is copied by hand has no hyphens, at which it may break', async () => {
+    const name = page.locator('.product-row', { hasText: 'Fıstıklı baklava' }).locator('.text-name')
+    await name.evaluate((element) => {
+      getSelection()?.selectAllChildren(element)
+      const keep = ({ clipboardData }: ClipboardEvent) =>
+        sessionStorage.setItem('copied', clipboardData?.getData('text/plain') ?? '')
+      window.addEventListener('copy', keep, { once: true })
+    })
+    await page.keyboard.press('Control+c')
+    expect(await page.evaluate(() => sessionStorage.getItem('copied'))).toBe('Fıstıklı baklava')
+  })
 
   await step('the file', async () => {
     const rows = [
@@ -68,6 +82,15 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await page.getByText('Kartın fotoğrafı alınamadı.').waitFor()
     expect(await finishedPreview(page).count()).toBe(0)
     expect(await field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
+  })
+
+  await step('where only the service may read it, the photo comes through it', async () => {
+    await mend()
+    const body = Buffer.from(photo('quarters.jpg'))
+    await catchCall(page, '/api/card-photo', (route) => route.fulfill({ contentType: 'image/jpeg', body }))
+    await pickCard(page, 'Şal')
+    await finishedPreview(page).waitFor()
+    expect(await page.getByText('Kartın fotoğrafı alınamadı.').count()).toBe(0)
   })
 
   await step('a card fills the post, and the post updates the card', async () => {

@@ -21,6 +21,19 @@ export function logFailure(error: unknown): void {
   }
 }
 
+/** For a job that goes through all shops or people: the fault of one is logged, and costs the others nothing. */
+export function forEachAlone<One>(all: Iterable<One>, work: (one: One) => void): void {
+  for (const one of all) {
+    try {
+      work(one)
+    } catch (error) {
+      // None of them would get further, and the job comes again once there is room.
+      if (isDiskFull(error)) throw error
+      logFailure(error)
+    }
+  }
+}
+
 /** What a person may be told of an error. Anything but a refusal is logged and stays in the log. */
 export function asRefusal(error: unknown): Refusal {
   if (error instanceof Refusal) return error

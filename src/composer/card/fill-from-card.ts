@@ -55,6 +55,7 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
   const texts = TEXTS[pageLocale()]
   const wasWorkedOn = isWorkedOn(keptPosts.get())
   takeWords(card)
+  changeDraft({ lacksCardPhoto: false })
   const history = {
     broughtWith: wasWorkedOn ? undefined : wordsOf(currentDraft()),
     cardPhoto: card.photo,
@@ -65,7 +66,7 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
     if (!intake.counts()) return
     if (file && (await handlePhotoFile(file, history))) toast.success(texts.filled(card.name))
     // An earlier photo would show another product. The empty place says why it is empty.
-    else intake.deliver({ mediaKind: 'image', lacksCardPhoto: true })
+    else intake.deliver({ mediaKind: 'image', lacksCardPhoto: card.photo !== '' })
   })
 }
 

@@ -3,10 +3,8 @@ import { callLocale } from '#locale/call-locale.ts'
 import { hasType, lostAnswer } from './fetch-json.ts'
 import { TOO_LARGE, TOO_MANY, UNAUTHORIZED } from './refusal.ts'
 
-/** What a status says by itself. With one of these even a page is a gateway's, and no Wi-Fi portal's. */
+/** What a status says by itself. With one of these, or 401, even a page is a gateway's, and no Wi-Fi portal's. */
 const TOLD: Partial<Record<number, Bilingual>> = { 413: TOO_LARGE, 429: TOO_MANY }
-
-export const toldBy = (status: number) => TOLD[status]?.[callLocale()]
 
 /** Request Timeout, which a slow line gets, and the one that is a portal's by its name. */
 const LOST = [408, 511]
@@ -18,7 +16,7 @@ const ENGLISH =
  * A sentence that the server has written, and no "Conflict". Gateways write whole sentences too, in English: "Too many
  * requests, please try again later."
  */
-export function isForReader(text: string, locale: Locale = callLocale()): boolean {
+function isForReader(text: string, locale: Locale): boolean {
   if (/[çğıöşüÇĞİÖŞÜ]/.test(text)) return !text.startsWith('<')
   return /^[^<].*[.!?]$/s.test(text) && (locale === 'en' || !ENGLISH.test(text))
 }
@@ -32,15 +30,19 @@ function saidIn(text: string): string {
   }
 }
 
-/** What to throw for an answer that is not the operation's. Its status tells whether anything may have changed. */
+/** What to throw for a refused call, also an upload. Its status tells whether anything may have changed. */
+export function refusalFor(status: number, said: string, fallback?: string): Error {
+  if (status === 401 || said === UNAUTHORIZED) return new Error(UNAUTHORIZED)
+  const locale = callLocale()
+  const message = isForReader(said, locale) ? said : (TOLD[status]?.[locale] ?? fallback)
+  return new Error(message, { cause: status })
+}
+
+/** The same for an answer that is not the operation's. */
 export async function gatewayRefusal(response: Response): Promise<Error> {
   const { status } = response
   const text = (await response.text()).trim()
   const isPage = hasType(response, 'text/html') || text.startsWith('<')
-  const told = toldBy(status)
-  if (response.ok || LOST.includes(status) || (isPage && !told)) return lostAnswer()
-
-  const said = saidIn(text)
-  if (status === 401 || said === UNAUTHORIZED) return new Error(UNAUTHORIZED)
-  return new Error(isForReader(said) ? said : told, { cause: status })
+  const isPortals = isPage && status !== 401 && !TOLD[status]
+  return response.ok || LOST.includes(status) || isPortals ? lostAnswer() : refusalFor(status, saidIn(text))
 }

@@ -57,9 +57,12 @@ test.each([
 test.each<[answer: object, taken?: object]>([
   [
     { result: 'Simit', error: undefined, context: {} },
-    { result: 'Simit', context: {} },
+    { result: 'Simit', noError: undefined, context: {} },
   ],
-  [{ result: { error: undefined }, error: null }, { result: { error: undefined } }],
+  [
+    { result: { error: undefined }, error: null },
+    { result: { error: undefined }, noError: null },
+  ],
   [{ result: undefined, error: 'Olmadı.' }],
   [{ error: undefined }],
 ])('the answer %o names an error only where there is one', async (answer, taken = answer) => {
@@ -85,6 +88,7 @@ const TOO_FAST = 'Kısa sürede çok istek geldi. Biraz bekleyip yeniden dene.'
 
 test.each([
   [401, JSON_TYPE, '{"message":"No token"}', 'Oturumun kapanmış.', false],
+  [401, 'text/html', '<h1>401 Authorization Required</h1>', 'Oturumun kapanmış.', false],
   [403, JSON_TYPE, '{"message":"Forbidden"}', SAVED, false],
   [409, 'text/plain', 'Conflict', SAVED, false],
   [409, JSON_TYPE, '{"ok":false,"error":"Başka biri değiştirdi."}', 'Başka biri değiştirdi.', false],

@@ -1,6 +1,6 @@
 import { isRecord } from '#core/config/is-record.ts'
 import { fetchInPageLanguage, hasType } from './fetch-json.ts'
-import { gatewayRefusal, isForReader } from './gateway-refusal.ts'
+import { gatewayRefusal } from './gateway-refusal.ts'
 
 const SERIALIZED_HEADER = 'x-tss-serialized'
 const RAW_HEADER = 'x-tss-raw'
@@ -26,15 +26,11 @@ export async function markSerializedResponse(response: Response): Promise<Respon
 }
 
 /**
- * The server marks its results, or sends them as JSON with a `result`, and its refusals are sentences in plain text.
- * Anything else comes from a gateway or a Wi-Fi portal on the way.
+ * The server marks its results, or sends them as JSON with a `result`. Anything else is a refusal, or comes from a
+ * Wi-Fi portal on the way.
  */
 async function isServersAnswer(response: Response): Promise<boolean> {
   if (isMarked(response)) return true
-  if (hasType(response, 'text/plain')) {
-    const isRefusal = response.status >= 400 && response.status <= 500 && response.status !== 401
-    return isRefusal && isForReader(await response.clone().text())
-  }
   if (!response.ok || !hasType(response, 'application/json')) return false
   const body: unknown = await response
     .clone()
@@ -62,13 +58,10 @@ async function withoutEmptyError(response: Response): Promise<Response> {
 
   const text = await response.text()
   if (!text.includes('"k":["result","error"')) return new Response(text, response)
-  const envelope = JSON.parse(text) as Envelope
-  const { k: names, v: values } = envelope.p
-  const place = names.indexOf('error')
-  if (!isNothing(values[place])) return new Response(text, response)
-  names.splice(place, 1)
-  values.splice(place, 1)
-  return new Response(JSON.stringify(envelope), response)
+  const { k: names, v: values } = (JSON.parse(text) as Envelope).p
+  const isFailure = !isNothing(values[names.indexOf('error')])
+  // Only the name is changed: to write a long answer anew would take longer than to read it.
+  return new Response(isFailure ? text : text.replace('"error"', '"noError"'), response)
 }
 
 /** The framework would take a gateway's JSON or a Wi-Fi portal's page for a result. */

@@ -52,7 +52,7 @@ test('what one person has typed is forgotten for the next, and not when they com
   expect(forget).toHaveBeenCalledOnce()
 })
 
-test('a page whose later read fails asks again, though the earlier one was answered', async () => {
+test('a page whose later read fails asks again, though the earlier one was answered, and then once an hour', async () => {
   sessionStore.set({ user: null, isPending: true })
   const answered = Promise.withResolvers<Response>()
   const reads = [answered.promise, Promise.reject(new TypeError('Failed to fetch')), Response.json(null)]
@@ -63,6 +63,11 @@ test('a page whose later read fails asks again, though the earlier one was answe
   answered.resolve(Response.json(null))
   await vi.advanceTimersByTimeAsync(2000)
   expect(sessionStore.get().isPending).toBe(false)
+
+  const ask = vi.fn(async () => Response.json(null))
+  vi.stubGlobal('fetch', ask)
+  await vi.advanceTimersByTimeAsync(3_600_000)
+  expect(ask).toHaveBeenCalledOnce()
 })
 
 test('a page that “back” brings out of the browser’s memory shows nothing of somebody who has signed out', async () => {

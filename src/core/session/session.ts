@@ -129,6 +129,8 @@ export function followSession(): void {
   }
   document.addEventListener('visibilitychange', readIfVisible)
   window.addEventListener('online', readIfVisible)
+  // On the shop's counter a page may stand in sight for weeks, and its session must not end meanwhile.
+  setInterval(readIfVisible, HOUR_MS)
   window.addEventListener('storage', ({ key }) => {
     if (key === LAST_USER_STORAGE_KEY) void refreshSession()
   })

@@ -46,7 +46,7 @@ test('a part that stops moving is sent again, a slow one is not, and the bar nev
   }
   expect(addresses()).toEqual(['', '/t/0'])
 
-  await vi.advanceTimersByTimeAsync(46_000)
+  await vi.advanceTimersByTimeAsync(91_000)
   FakeRequest.sent.at(-1)?.upload.onprogress?.({ loaded: 1 })
   await answer(200, {})
   await answer(502)
@@ -78,7 +78,7 @@ test('only what is missing is sent, four parts at a time where they are quick', 
 test('where parts beside each other stop moving, they go on one after another', async () => {
   const upload = start()
   await answer(200, { token: 't', partSize: 2 })
-  await vi.advanceTimersByTimeAsync(46_000)
+  await vi.advanceTimersByTimeAsync(91_000)
   expect(addresses()).toEqual(['', '/t/0', '/t/1', '/t/2', '/t/3', '/t/3'])
   for (const blob of [undefined, undefined, undefined, { url: 'stored' }]) {
     const count = FakeRequest.sent.length
@@ -118,4 +118,17 @@ test("a proxy's page in place of an answer is a lost answer", async () => {
   await answer(200, null)
   await vi.runAllTimersAsync()
   expect(await failure).toEqual(new TypeError('Failed to fetch'))
+})
+
+test.each([
+  [401, { message: 'No token' }, 'Unauthorized'],
+  [413, null, 'Gönderilen veri çok büyük.'],
+  [429, { error: 'Too Many Requests' }, 'Kısa sürede çok istek geldi. Biraz bekleyip yeniden dene.'],
+  [409, { error: 'Bu dosya silinmiş.' }, 'Bu dosya silinmiş.'],
+  [500, null, 'Yükleme tamamlanamadı. Yeniden dene.'],
+])('a refusal with %i and %o is told, and not asked for again', async (status, response, told) => {
+  const failure = start().catch((error: unknown) => error)
+  await answer(status, response)
+  expect(await failure).toMatchObject({ message: told })
+  expect(addresses()).toEqual([''])
 })

@@ -1,6 +1,6 @@
 import { isNetworkError } from '#core/errors/error-kinds.ts'
 import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
-import { toldBy } from '#core/operations/gateway-refusal.ts'
+import { refusalFor } from '#core/operations/gateway-refusal.ts'
 import { uploadHeaders } from '#core/session/upload-headers.ts'
 import { languageHeaders } from '#locale/call-locale.ts'
 import { UPLOAD_TOKEN_ROUTE } from './upload.ts'
@@ -8,8 +8,11 @@ import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './uplo
 
 /** Half a minute in all: a lift, a tunnel, the change from Wi-Fi to the phone's network. */
 const PAUSES_MS = [250, 1000, 2000, 4000, 8000, 15_000]
-/** A broken mobile connection often does not fail; it just stops moving. */
-const STALLED_AFTER_MS = 45_000
+/**
+ * A broken mobile connection often does not fail; it just stops moving. A slow one may seem to as well: the phone takes a
+ * whole part over at once, and is silent until that has gone out.
+ */
+const STALLED_AFTER_MS = 90_000
 /** One after another, they would mostly wait for answers. Browsers open six connections, and the page needs some. */
 const PARTS_ON_QUICK_LINE = 4
 const QUICK_PART_MS = 1500
@@ -142,8 +145,7 @@ function send<Answer>(
       const isLost = status === 0 || GATEWAY_STATUSES.includes(status) || (status < 300 && !response)
       if (isLost) reject(isOffline ? new UnsentCall() : lostAnswer())
       else if (status < 300) resolve(response)
-      else if (typeof response?.error === 'string') reject(new Error(response.error))
-      else reject(new Error(toldBy(status) ?? UPLOAD_FAILED))
+      else reject(refusalFor(status, String(response?.error ?? ''), UPLOAD_FAILED))
     }
     request.open(method, address)
     request.responseType = 'json'

@@ -7,6 +7,7 @@ import type { PlatformConnection } from '#core/session/account.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { platformName } from '#platforms/names.ts'
 import { noteWork } from '#service/current-work.ts'
+import { forEachAlone } from '#service/failure.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
 import { everyMinutes } from '#service/jobs/times.ts'
 import { isTold, notify } from '#service/notifications/notify.ts'
@@ -88,12 +89,12 @@ function tellOfEnd(workspaceId: WorkspaceId, account: PlatformConnection, now: n
 export const permissionJob = defineRepeatingJob('look-after-permissions', everyMinutes(15), () => {
   const now = Date.now()
   const renewedBefore = now + (PERMISSION_DAYS / 2) * DAY_MS
-  for (const { owner, value: account } of everyConnection()) {
+  forEachAlone(everyConnection(), ({ owner, value: account }) => {
     noteWork({ shop: owner })
     const { platform, tokenExpiresAt = '' } = account
     if (hasExpired(account, now)) endPermission(owner, platform)
     else if (isRenewed(account) && Date.parse(tokenExpiresAt) <= renewedBefore)
       saveConnection(owner, { ...account, ...datesOfPermission(platform, now) })
     else if (endsSoon(account, now)) tellOfEnd(owner, account, now)
-  }
+  })
 })

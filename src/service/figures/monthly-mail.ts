@@ -12,6 +12,7 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { emailOf } from '#service/accounts/auth.ts'
 import { noteWork } from '#service/current-work.ts'
+import { forEachAlone } from '#service/failure.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
 import { monthlyAt } from '#service/jobs/times.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
@@ -55,12 +56,12 @@ function linesOf(report: MonthlyReport, locale: Locale): string[] {
 
 /** Last month's report, to everybody who asked for it and has not had it. A member gets that of the team's shop. */
 export function mailMonthlyReports(now = Date.now()): void {
-  for (const { userId, locale } of reportMailReaders()) {
+  forEachAlone(reportMailReaders(), ({ userId, locale }) => {
     const shop = readAccount(userId).memberOf ?? shopOwnedBy(userId)
     noteWork({ shop })
     const report = monthlyReportOf(shop, false, now)
     const { month } = report
-    if (sent.get(userId, month)) continue
+    if (sent.get(userId, month)) return
     transaction(() => {
       sent.put(userId, month, { month })
       sendMail({
@@ -70,7 +71,7 @@ export function mailMonthlyReports(now = Date.now()): void {
         link: { label: TEXTS[locale].open, href: `${PRODUCT_ORIGIN}/analiz` },
       })
     })
-  }
+  })
 }
 
 export const monthlyMailJob = defineRepeatingJob('monthly-report-mail', monthlyAt(9), () =>

@@ -21,8 +21,6 @@ const PHRASE = anyOf(
   String.raw`\p{L}{2,}[ıiuü](?:[ln][ae]n|n[ıiuü]z\p{L}*)`,
   String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|dönem|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
 )
-/** Whoever takes cards is paid with them. */
-const PAYING = /^ode(?!n)/
 /** Asks, thanks or is sorry: "sorun" and "uygun" are no answer there. */
 const POLITE = anyOf(
   String.raw`\p{L}+s[ae]n[ıi]z|\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|(?:özür|üzgün|teşekkür|sevin)\p{L}*`,
@@ -30,12 +28,11 @@ const POLITE = anyOf(
 const ASKS_BACK = anyOf(String.raw`\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|hangi|nasıl`)
 /** "Tabii" says no more there than that they may ask. */
 const ASKS_TO_ASK = anyOf('bilgi (?:al|ver)\\p{L}*|(?:bir )?(?:şey|soru) sor\\p{L}*')
+/** "Söküm ve montaj yapıyoruz" is one sentence. */
+const SENTENCE_JOINT = / (?:ancak|fakat|ayrica) |(?<=[aeiou]r|uz| tl| var| yok) ve /
 /** Tells of a deed, or promises one. */
 const DEED = /(?:[dt][iu]k|[ae]c[ae]g[iu]z|[aeiu]r[iu]z|[ae]l[iu]m)$/
 const NOT = anyOf(DENIAL.source.replace('|maalesef', ''), String.raw`\p{L}+m[ae](?:m[ae]kt|d[ıi]ğ)\p{L}*`)
-/** What is not done. Some verbs say no more than "yok". */
-const UNDONE =
-  /(?<!\p{L})(?!(?:yap|ol|bul|et|ed|ver|al|sat|sun|kal|cal|gec|gel|iste)m?[aeiuy])(?<verb>\p{L}{2})\p{L}*m(?:[iu]yo|[ae]z)/gu
 const WITHOUT = /\p{L}{3}(?<!ucret)s[iu]z(?!\p{L})/u
 /** "Randevusuz almıyoruz" says the same as "randevuyla çalışıyoruz". */
 const isNo = (part: string) => NOT.test(part) !== WITHOUT.test(part)
@@ -53,11 +50,9 @@ export const isAnswer = (letters: string): boolean =>
   qualitiesIn(letters).length > 0
 
 const isAmong = (words: string[]) => (word: string) => words.some((other) => isSame(word, other))
-/** Also "dikim" in "dikmiyoruz", and "saatlik" in "saati". */
-const isIn = (text: string, known: string[]) => (word: string) =>
-  isAmong(known)(word) ||
-  isAmong(known)(word.replace(/l[iu]k$/, '')) ||
-  new RegExp(String.raw`(?<!\p{L})${word.slice(0, 3)}\p{L}*[iu]yor`, 'u').test(text)
+/** Also "saatlik" in "saati". */
+const isIn = (known: string[]) => (word: string) =>
+  isAmong(known)(word) || isAmong(known)(word.replace(/l[iu]k$/, ''))
 
 /** "Geri almıyoruz" says the same as "iade almıyoruz". */
 const withReturns = (text: string) => text.replace(/(?<!\p{L})geri(?= al)/giu, 'iade')
@@ -83,8 +78,8 @@ export function compareWithTold(reply: string, question: string, words: string, 
         const left = claimsIn(source.text).filter((word) => !isSaid(word) && !PHRASE.test(word))
         // "Küçük köpek 900 TL, büyük köpek 1.400 TL" says "köpek" once, perhaps.
         const alike = source.sentence.filter((text) => left.length === 0 && isNo(text) === isNo(source.text))
-        const isKnown = isIn(source.text, [...source.known, ...alike.flatMap(termsIn)])
-        const lacking = things.filter((word) => !isKnown(word) && !PAYING.test(word))
+        const isKnown = isIn([...source.known, ...alike.flatMap(termsIn)])
+        const lacking = things.filter((word) => !isKnown(word))
         const isNear = things.length === lacking.length && all.some(isAmong(source.known))
         return { ...source, left, lacking, shared: things.length - lacking.length + (isNear ? 0.5 : 0) }
       })
@@ -106,48 +101,31 @@ export function compareWithTold(reply: string, question: string, words: string, 
   function isTold(part: string): boolean {
     const source = nearestTo(part)
     if (!source || isNo(source.text) !== isNo(part) || !isOfSame(part, source.text)) return false
-    const { text, limits, left, lacking, shared } = source
-    const isUndone = [...part.matchAll(UNDONE)].every(({ groups }) =>
-      new RegExp(`(?<!\\p{L})${groups!.verb}`, 'u').test(text),
-    )
+    const { text, limits, left, lacking } = source
     const isExact = qualitiesIn(part).length > 0
     const others = lacking.filter((word) => isExact || !isAmong(products)(word))
-    const mayHaveOne = !isExact && (left.length === 0 || (shared > 1 && !/\d/.test(part)))
+    const mayHaveOne = !isExact && left.length === 0
     return (
       (others.length === 0 || (others.length === 1 && mayHaveOne && isPhrase(others[0]!))) &&
-      isUndone &&
       (FREE.test(text) || !FREE.test(part)) &&
       (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
       limits.every(isAmong([...termsIn(letters), ...asked]))
     )
   }
 
-  /** "Öğle arası kapalıyız", of which each word is in any shop's mouth. */
-  function isRepeated(part: string): boolean {
-    const all = wordsIn(part).filter((word) => word.length > 3 && !ANSWER.test(word))
-    return (
-      all.length > 0 && told.some(({ text, known }) => isNo(text) === isNo(part) && all.every(isAmong(known)))
-    )
-  }
-
   const isOfShop = [PLACE, HOURS, WHEN].some((each) => each.test(tidyLetters(question)))
-  const parts = partsOfReply(letters).flatMap((part) => part.split(/ (?:ancak|fakat|ve|ayrica) /))
+  const parts = partsOfReply(letters).flatMap((part) => part.split(SENTENCE_JOINT))
   const telling = parts.filter(
     (part) => claimsIn(part).some((word) => !PHRASE.test(word)) && (!ASKS_BACK.test(part) || FREE.test(part)),
   )
   // "Evet" alone says what the question does, and all that follows.
   const isBare =
     !ASKS_TO_ASK.test(plainLetters(question)) &&
-    parts.some(
-      (part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part) && !isRepeated(part),
-    )
+    parts.some((part) => !telling.includes(part) && ANSWER.test(part) && !POLITE.test(part))
   const serious = telling.filter((part) => isBare || isOfShop || /\d/.test(part) || isAnswer(part))
   function isOfAsked(part: string): boolean {
     const known = nearestTo(part)?.known ?? []
-    // "Park yeri" asks for the "otopark".
-    return asked.some(
-      (word) => isAmong(known)(word) || (word.length > 3 && known.some((term) => term.endsWith(word))),
-    )
+    return asked.some(isAmong(known))
   }
   function isOpposed(part: string): boolean {
     const source = nearestTo(part)

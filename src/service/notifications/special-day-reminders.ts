@@ -2,6 +2,7 @@ import { daysBetween, addDays, turkeyDay, turkeyHour, wallToInstant } from '#loc
 import { createLinkForDay } from '#planning/day-link.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { noteWork } from '#service/current-work.ts'
+import { forEachAlone } from '#service/failure.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
 import { dailyAt } from '#service/jobs/times.ts'
 import { readyTextOf, specialDaysOf } from '#service/planning/special-days.ts'
@@ -50,7 +51,7 @@ export const specialDayJob = defineRepeatingJob('remind-of-special-days', dailyA
   const today = turkeyDay(now)
   const first = addDays(turkeyDay(new Date(dueAt)), DAYS_AHEAD)
   const last = addDays(today, turkeyHour(now) < HOUR ? DAYS_AHEAD - 1 : DAYS_AHEAD)
-  for (const userId of everyoneWithPush()) {
+  forEachAlone(everyoneWithPush(), (userId) => {
     if (wantsPush(userId, { kind: 'special_day' })) remind(userId, today, first, last)
-  }
+  })
 })

@@ -1,7 +1,6 @@
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findAssetByRef, removeAsset } from '#service/media/assets.ts'
-import { isHttpsAddress } from '#service/products/https-address.ts'
 import { readOutsidePhoto } from '#service/products/outside-photo.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { addDraft, findDraft } from './drafts.ts'
@@ -30,7 +29,7 @@ export async function addPictureDraft(
 
 async function photoOf(workspaceId: WorkspaceId, address: string): Promise<string | undefined> {
   const own = await pictureAsDataUrl(workspaceId, address)
-  if (own || !isHttpsAddress(address)) return own
+  if (own) return own
   try {
     const { bytes, type } = await readOutsidePhoto(workspaceId, address)
     const photo = `data:${type};base64,${bytes.toString('base64')}`
@@ -47,6 +46,7 @@ export async function addCardDraft(
   draft: DraftText,
   card: { photo: string } | undefined,
 ): Promise<Post> {
-  const photo = card && (await photoOf(actor.workspaceId, card.photo))
+  const isNew = !findDraft(actor.workspaceId, draft.key)
+  const photo = isNew && card && (await photoOf(actor.workspaceId, card.photo))
   return photo ? addPictureDraft(actor, draft, photo) : addDraft(actor, draft)
 }

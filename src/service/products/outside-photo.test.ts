@@ -42,3 +42,18 @@ test.each([
     status: 404,
   })
 })
+
+test('one shop has a dozen photos read at once, and others read theirs beside it', async () => {
+  const shop = shopWithCard('Kupa')
+  const { promise: released, resolve: release } = Promise.withResolvers<void>()
+  const ask = async () => {
+    await released
+    return new Response(photo('quarters.jpg'))
+  }
+  const asked = Array.from({ length: 12 }, () => readOutsidePhoto(shop, ADDRESS, ask))
+  await expect(readOutsidePhoto(shop, ADDRESS, ask)).rejects.toMatchObject({ status: 429 })
+  const other = readOutsidePhoto(shopWithCard('Kupa'), ADDRESS, ask)
+  release()
+  await Promise.all([...asked, other])
+  await readOutsidePhoto(shop, ADDRESS, ask)
+})

@@ -7,12 +7,7 @@ export const handlers: Handlers = {
   addresses: [
     signedInAddress('GET', CARD_PHOTO_ROUTE, async ({ actor, url }) => {
       const { bytes, type } = await readOutsidePhoto(actor.workspaceId, url.searchParams.get('u') ?? '')
-      const headers = {
-        'content-type': type,
-        'x-content-type-options': 'nosniff',
-        'cache-control': 'no-store',
-      }
-      return new Response(bytes, { headers })
+      return new Response(bytes, { headers: { 'content-type': type, 'cache-control': 'no-store' } })
     }),
   ],
 }

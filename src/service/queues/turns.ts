@@ -5,6 +5,7 @@ import { isRemembrance, upcomingSpecialDays } from '#planning/special-days/speci
 import { livePlatforms, type Post } from '#posts/post.ts'
 import { queueTitle } from '#posts/queue/repost-queue.ts'
 import { noteWork } from '#service/current-work.ts'
+import { forEachAlone } from '#service/failure.ts'
 import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
 import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify, withdraw } from '#service/notifications/notify.ts'
@@ -155,14 +156,14 @@ export const queueTurnJob = defineJob('take-queue-turn', takeTurn)
 export const rightTurnsJob = defineRepeatingJob('right-queue-turns', everyMinutes(15), () => {
   const today = turkeyDay(Date.now())
   const lacking = new Set<WorkspaceId>()
-  for (const { owner, value } of queues.everyone({ where: { active: true } })) {
+  forEachAlone(queues.everyone({ where: { active: true } }), ({ owner, value }) => {
     noteWork({ shop: owner })
     const queue = (value.lastTurnDay ?? '') > today ? { ...value, lastTurnDay: today } : value
     if (value.nextAt > nextTurn(queue).toISOString()) keepQueue(owner, queue)
     if (value.lacks.length > 0) lacking.add(owner)
-  }
-  for (const owner of lacking) {
+  })
+  forEachAlone(lacking, (owner) => {
     noteWork({ shop: owner })
     checkAccounts(owner)
-  }
+  })
 })

@@ -22,6 +22,8 @@ const WORDS: [english: string, turkish: string][] = [
   ['(?:in \\S+|this|next|at the end of the) (?:hour|day|week(?:end)?|month)s?|tonight', 'ay sonunda'],
   ['next', 'gelecek'],
   ['only', 'sadece'],
+  // "Lower the kilim to 4500 TL", but not "cut flowers" behind another verb.
+  ['^(?:lower|reduce|cut|drop|sell|set)(?= the)', ','],
   ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for|now', ','],
 ]
 const ORDERS = /(?<!\p{L})(?:share|post|publish|announce|off|discount|ads?|note|reminder)(?!\p{L})/iu

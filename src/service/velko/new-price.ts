@@ -8,12 +8,13 @@ const [TO, FROM] = ["'? ?y?[ae]", "'? ?[dt][ae]n"]
 /** "Veriyoruz", "indirdim", "olsun", "yaparız", and the bare "düş" of an order. */
 const TELLS =
   '(?:y?[ae]lim|s[iu]n|[ae]r[iu]z|[aeiu]?yoru[zm]|[dt][iu][km]?|[ae]c[ae]g[iu][zm]|[iu]n)?(?!\\p{L})'
-const CHANGES = 'yap|yaz|gir|degistir|guncelle|duzelt'
-const SETS = String.raw`(?:(?:(?:yeni |guncel )?fiyat\p{L}*|olarak|satisa) )?(?:(?<sold>ver|sat|indir|dusur|dus|birak)|${CHANGES}|in|cek|cikar|cik|koy|ol|(?<=tl )de|ayarla|yukselt|artir)${TELLS}`
+const CHANGES = 'yap|yaz|degistir|guncelle|duzelt'
+const SETS = String.raw`(?:(?:yeni )?fiyat\p{L}* )?(?:(?<sold>ver|sat|indir|dusur|dus|birak)|${CHANGES}|in|cek|cikar|cik|(?<!den )koy|ol|(?<=tl )de)${TELLS}`
 /** When a price begins plans no post: "bugünden itibaren 990 TL olsun". */
 const BEGINS = String.raw`(?:(?<!\p{L})(?:artik|(?:\p{L}+[dt][ae]n )?itibaren) )?`
-/** Nor does for how long it holds. */
-const THIS_WEEK = /(?<!\p{L})bu (?<span>hafta|ay)(?:l[iu]k)?(?! ?son|\p{L})/gu
+/** Nor does for how long it holds: "bu hafta", "3 günlüğüne". */
+const HOLDS =
+  /(?<!\p{L})(?:bu (?<span>hafta|ay)(?:l[iu]k)?(?! ?son|\p{L})|(?<!\S)\S+ (?:gun|hafta|ay)l[iu]g[iu]n[ae])/gu
 /**
  * With "tl" a sum is money whatever is done with it. "16:40 a planla" and "2 al" have none. Of "1500 den 1200 e" the last
  * counts.
@@ -21,20 +22,20 @@ const THIS_WEEK = /(?<!\p{L})bu (?<span>hafta|ay)(?:l[iu]k)?(?! ?son|\p{L})/gu
 const NEW_PRICE = new RegExp(
   [
     String.raw`${BEGINS}(?:(?<![\p{L}\d.,])\d[\d.,]*(?: tl)?${FROM} )?${SUM}(?:(?<tl> tl)(?:${TO}|${FROM})?|${TO}|${FROM}(?= (?:ver|sat|paylas|duyur)))?`,
-    String.raw`(?: ${SETS}| (?:yeni|guncel) fiyat\p{L}*|(?<=(?<!\p{L})fiyat(?:i|ini|imiz) \S{1,15})(?= (?:bu|o)nu |,|$)|(?<=\d'? ?[dt][ae]n)(?= (?:paylas|duyur)))(?: artik(?!\p{L}))?`,
+    String.raw`(?: ${SETS}| yeni fiyat\p{L}*|(?<=(?<!\p{L})fiyat(?:i|ini|imiz) \S{1,15})(?= (?:bu|o)nu |,|$)|(?<=\d(?: tl)?'? ?[dt][ae]n)(?= (?:paylas|duyur|koy)))(?: artik(?!\p{L}))?`,
   ].join(''),
   'gu',
 )
 /** What the shop paid: "70'e aldık", "400 TL’ye mal oldu", "toptancıdan 90'dan alıyorum", "bize 90'a geliyor". */
 const PAID = new RegExp(
-  String.raw`(?:(?<!\p{L})\p{L}+[dt][ae]n )?${SUM}(?: tl)?(?:(?:${TO}|${FROM}) (?:(?:al(?:di|misti)|getir(?:t?ti|di))[mk]|mal \p{L}+)|${FROM} aliyoru[mz])(?!\p{L})|(?:bize|bana) ${SUM}(?: tl)?${TO} \p{L}+`,
+  String.raw`(?:(?<!\p{L})\p{L}+[dt][ae]n )?${SUM}(?: tl)?(?:(?:${TO}|${FROM}) (?:(?:aldi|getirtti)[mk]|mal \p{L}+)|(?:${FROM}|(?<=[dt][ae]n \S+(?: tl)?)${TO}) aliyoru[mz])(?!\p{L})|(?:bize|bana) ${SUM}(?: tl)?${TO} \p{L}+`,
   'gu',
 )
 /** "100 TL indirim" is no price. */
 const LESS = /(?<![\d.,])\d[\d.,]* tl'?(?:l[iu]k)? indirim(?!li)/gu
 /** "Kartta da değiştir", "kartta 990 yap". */
 const ON_CARD = new RegExp(
-  String.raw`(?<!\p{L})(?:fiyat\p{L}* )?(?:urun )?(?:kart|katalog|ardena)(?:'?(?:[iu]n?[iu]?|n?[iu]?n?[dt]?[ae])(?:ki)?)?(?: (?:de|da|fiyat\p{L}*|ayni|oyle|boyle))*(?: ${SUM}(?: tl)?(?:${TO})?)? (?:${CHANGES})${TELLS}`,
+  String.raw`(?<!\p{L})(?:fiyat\p{L}* )?(?:urun )?kart(?:in?i?|ta(?:ki)?)?(?: (?:da|fiyat\p{L}*))*(?: ${SUM}(?: tl)?(?:${TO})?)? (?:${CHANGES})${TELLS}`,
   'gu',
 )
 /** "Kilosunu 850 TL’ye indir" tells "kilosu 850 TL". */
@@ -63,8 +64,9 @@ export function withNewPrice(said: string) {
   })
   const holds = / TL/.test(priced) && !priced.includes('%')
   const ordered = holds
-    ? replacePlain(priced, THIS_WEEK, ({ groups }) => {
-        beside.push(`${groups!.span} sonuna kadar`)
+    ? replacePlain(priced, HOLDS, ({ index, groups, 0: { length } }) => {
+        const { span } = groups!
+        beside.push(span ? `${span} sonuna kadar` : priced.slice(index, index + length))
         return ''
       })
     : priced

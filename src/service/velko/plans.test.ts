@@ -22,6 +22,7 @@ async function makeBakery() {
     { name: 'Susamlı simit', priceTl: 15, color: 'altın', photo },
     { name: 'Su böreği' },
     { name: 'Elmalı turta 6 dilim' },
+    { name: 'Kargo bisikleti 26 jant' },
     { name: 'Küçük gevrek' },
     { name: 'Gevrek 6’lı' },
   ])
@@ -56,6 +57,12 @@ test.each([
     ['21 Mart Cuma 19:00'],
   ],
   ['papatya demetini yarın 18:00’de paylaş', 'Papatya demeti', '1 paylaşım taslağı', ['16 Mart Pazar 18:00']],
+  [
+    'kargo bisikletini yarın paylaş',
+    'Kargo bisikleti 26 jant',
+    '1 paylaşım taslağı',
+    ['16 Mart Pazar 19:00'],
+  ],
   ['elmalı turtayı yarın paylaş', 'Elmalı turta 6 dilim', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın su böreğini hikayeye at', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['yarın su böreğini instagrama koy', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
@@ -367,6 +374,8 @@ test.each([
   ['simidi 20 den 12 ye düşürdük yarın paylaş', '12'],
   ['simit 15 değil 30 yarın paylaş', '30'],
   ['simidi yarın 30 dan paylaşalım', '30'],
+  ['simidi 30 liradan koy yarın', '30'],
+  ['simidi fırından 7 ye alıyoruz 12 ye satıyoruz yarın paylaş', '12'],
 ])(
   'of “%s” the post tells the new price, without the card’s own discount, and the plan both',
   async (order, price) => {
@@ -462,6 +471,11 @@ test.each([
     'share the sesame simit on april 15 at 8 pm',
     'Prepared for Sesame simit: 1 post draft. Choose the time on the draft’s page.',
     [undefined],
+  ],
+  [
+    'lower the sesame simit to 12 TL and share it tomorrow',
+    'Prepared for Sesame simit: 1 post draft.',
+    ['Sunday 16 March 19:00'],
   ],
   // Said on a Saturday.
   [

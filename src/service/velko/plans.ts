@@ -75,10 +75,13 @@ export async function approveStep(
   if (!hasStep(before.plan, step)) throw new Refusal(NO_SUCH_STEP)
   const card = cards.get(workspaceId, before.cardId ?? '')
   const shares = step === 'share' && !before.approved.includes(step) ? before.plan.shares : []
-  for (const [place, { caption }] of shares.entries()) {
-    const at = before.times[place] ?? undefined
-    await addCardDraft(actor, { key: `velko/${id}/${place}`, title: before.productName, caption, at }, card)
-  }
+  await Promise.all(
+    shares.map(({ caption }, place) => {
+      const key = `velko/${id}/${place}`
+      const at = before.times[place] ?? undefined
+      return addCardDraft(actor, { key, title: before.productName, caption, at }, card)
+    }),
+  )
 
   const stored = requirePlan(workspaceId, id)
   const { plan, productName: name, noteDay, approved } = stored

@@ -6,7 +6,7 @@ import { findPrice, sumsApart } from '#service/words/said-price.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { DAY, SPAN, readDaySpan, readWhen, type When, withDates, withoutTimes } from './read-times.ts'
-import { isProduct, withoutName } from './spoken-names.ts'
+import { isProduct, onlyCardFor, withoutName } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
 
@@ -46,7 +46,7 @@ const PAUSE = '[;!?\\n]|(?:,|(?<!(?<!\\d)\\d)\\.)(?!\\d)'
 /** Where nobody types a comma: "konserimiz cumartesi, bugün paylaş". */
 const UNTYPED_PAUSE = ` (?=(?:bugun|yarin|hemen|simdi)(?!\\p{L}))(?<!(?: ve| hem) )(?<=${DAY.source}.* )`
 /** "Instagrama" is where to post, but "Instagram hesabımız" what is told. */
-const PLATFORM = "(?:insta(?:gram)?|face(?:book)?|hikaye)'?(?:y?[ae]|d[ae])"
+const PLATFORM = "(?:insta(?:gram)?|face(?:book)?|hikaye)'?(?:y?|[dt])[ae]"
 const ASIDE = `^(?:(?:velko|lutfen|${PLATFORM})[ ,]+)+|${DAY.source} (?:degil|yerine)`
 const CLAUSE_END = new RegExp(
   `${PAUSE}|${UNTYPED_PAUSE}|${ASIDE}| (?=(?:bunu|diye) )| (?<=(?<!\\p{L})(?:${VERB}|${NOT}) )`,
@@ -167,11 +167,15 @@ export function readOrder(said: string, today: string, cards: ProductCard[]): Or
   // "Kotu yarın hırkayı cuma paylaş" wants two posts. No typed comma stands behind a blank.
   const pieces = percent || isStated ? [] : withoutTimes(lead).rest.split(' ,')
   const apart = pieces.filter((thing) => isProduct(thing, cards))
-  const message = withDates(told.replace(/%\d+(?!.*indirim)/i, '$& indirim'), today)
+  // "Botu 1650 TL, 38 numara kaldı" tells of the only boot. What gets a discount may be more than that.
+  const isNamed = withoutCard(told) !== told
+  const meant = isNamed ? card : percent ? undefined : onlyCardFor(cards, withoutEnding(name))
+  const toldOfCard = isNamed || !meant ? told : told.replace(name, meant.name)
+  const message = withDates(toldOfCard.replace(/%\d+(?!.*indirim)/i, '$& indirim'), today)
   return {
     subject: isMessage ? message : discounted || withoutEnding(name),
     isMessage,
-    cardId: isMessage && withoutCard(told) !== told ? card?.id : undefined,
+    cardId: isMessage ? meant?.id : undefined,
     wantsCard: !isMessage && (percent !== undefined || clauses.some(({ plain }) => CARD.test(plain))),
     discountPercent: discounted ? Number(percent) : undefined,
     discountDays: discounted ? readDaySpan(withoutCard(offers.join(', ')), today) : [],

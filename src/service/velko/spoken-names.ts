@@ -1,5 +1,5 @@
 import { plainLetters } from '#locale/letters.ts'
-import { isCompound, isNoun, isPackage, patternOf, wordsIn } from '#service/inbox/asked-thing.ts'
+import { isCompound, isNoun, isNumber, isPackage, patternOf, wordsIn } from '#service/inbox/asked-thing.ts'
 import { candidatesFor, type CardWord, withoutSizeOf } from '#service/inbox/card-words.ts'
 import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain } from '#service/words/number-words.ts'
@@ -12,9 +12,15 @@ export function withoutName(order: string, name: string): string {
   return replacePlain(order, new RegExp(`(?<!\\p{L})${words.join('\\P{L}+')}(?!\\p{L})`, 'gu'), () => '')
 }
 
-/** "Turta" means the "elmalı turta 6 dilim", but "gümüşe %20 indirim" is for more than the "gümüş künye". */
+/**
+ * "Turta" means the "elmalı turta 6 dilim" and "bisiklet" the "bisiklet 27 jant", but "gümüşe %20 indirim" is for more
+ * than the "gümüş künye".
+ */
 function isMeant(name: CardWord[], said: string[]): boolean {
-  const thing = name.findLastIndex(({ word }) => isNoun(word) && (isCompound(word) || !isPackage(word)))
+  const thing = name.findLastIndex(
+    ({ word }, place) =>
+      isNoun(word) && (isCompound(word) || !isPackage(word)) && !isNumber(name[place - 1]?.word),
+  )
   const isThingSaid = name.slice(thing).some(({ forms }) => forms.length > 0)
   return isThingSaid && said.every((word) => name.some(({ forms }) => forms.includes(word)))
 }

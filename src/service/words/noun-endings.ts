@@ -6,7 +6,8 @@ const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }
 const harden = (stem: string) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[letter]!)
 
 /** Their own n looks like an ending. */
-const ENDS_IN_N = /(?:^| )(?:kavun|limon|soğan|patlıcan|zeytin|sabun|altın|odun|somun|balon|karton|ürün)$/iu
+const ENDS_IN_N =
+  /(?:^| )(?:kavun|limon|soğan|patlıcan|zeytin|sabun|altın|odun|somun|balon|karton|ürün|kadın|gelin|kalın|fırın|uzun|bütün|tütün|düğün|oyun|koyun)$/iu
 const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]n?|[ae]|[dt][ae])$`, 'iu')
 /** "Kasklara", "kasklarda", and "tülleri" but not "çocuk kitapları". */
 const AFTER_PLURAL = /(?<=\p{L}{2}l[ae]r)(?:[dt]?[ae]|(?<!\s.*)[ıi])$/u
@@ -41,8 +42,9 @@ export function withoutEnding(subject: string): string {
 
 /** "Domatesin" and "domates" give "domates". */
 export function withoutGenitive(owner: string): string {
-  const own = owner.replace(AFTER_OWN_N, '')
-  if (own !== owner || findKind(owner, 'tr') || ENDS_IN_N.test(owner) || OWN_N.test(owner)) return own
+  // In "defne sabunu" the ending joins two nouns.
+  const own = owner.endsWith('n') ? owner.replace(AFTER_OWN_N, '') : owner
+  if (own !== owner || findKind(owner, 'tr') || ENDS_IN_N.test(owner)) return own
   const stem = owner.replace(/(?<=[aeıioöuü])n[ıiuü]n$|(?<=\p{L}{2})[ıiuü]n$/u, '')
   return stem === owner ? owner : harden(stem)
 }
@@ -50,14 +52,15 @@ export function withoutGenitive(owner: string): string {
 /** What ends in a vowel of its own, which looks like an ending, and the second half of "el yapımı". */
 const OWN_VOWEL =
   /^(?:(?:baş)?örtü|halı|kapı|kutu|kombi|fotokopi|tepsi|saksı|kahvaltı|ayakkabı|buzdolabı|\p{L}+yağı|kayısı|takı|turşu|mantı|hamsi|inci|çini|kuyu|suyu|arı|kuzu|keçi|kedi|koli|boru|tartı|şeftali|kivi|çivi|bikini|fıçı|köprü|sürahi|ütü|yapımı|dokuması|örgüsü|işi|işlemesi|boyaması|malı|usulü|tipi|sıkı|kuru|dolu|iri|katı|koyu|iki|altı|yedi|yirmi|eski|kahverengi|kırmızı|mavi|sarı|gri|deri|\p{L}+(?:[ıiuü]c|[^aeıioöuü][lç]|[lrvyz]g|[st]k)[ıiuü])$/iu
-const OWN_N = /(?:^| )(?:kadın|gelin|kalın|fırın|uzun|bütün|tütün|düğün|oyun|koyun|altın|odun|sabun|limon)$/iu
 
+/** "Halısını" and "kupayı", but neither "doğum günü" nor "peluş ayı". */
+const AFTER_OWN_VOWEL = /(?<=\p{L}{2}[ıiuü])n[ıiuü]$|(?<=\p{L}[aeıioöuü])y[ıiuü]$/u
 const endsInVowel = (word: string) => /\p{L}{2}[ıiuü]$/u.test(word) && !OWN_VOWEL.test(word)
 /** Only the last word of a name has a case, or the ending that joins two nouns: "Türk kahvesi fincanı". */
 export function hasCase(word: string, next = ''): boolean {
-  if (/[ıiuü]n$/.test(word)) return !OWN_N.test(word) && /[ıiuü]$/.test(next)
+  if (/..[ıiuü]n$/.test(word)) return /[ıiuü]$/.test(next) && withoutGenitive(word) !== word
   if (/[cl][ıiuü]$/.test(word)) return /[ıiuü]n[ıiuü]$/.test(next)
-  return endsInVowel(word) && (/[ıiuü]n[ıiuü]$|[aeıioöuü]y[ıiuü]$/.test(word) || !endsInVowel(next))
+  return endsInVowel(word) && (AFTER_OWN_VOWEL.test(word) || !endsInVowel(next))
 }
 
 /** Without its case. Nothing for what belongs to another thing, as "kilosunu". */
@@ -65,17 +68,11 @@ export function withoutCase(thing: string): string {
   const [last = ''] = /\S*$/.exec(thing) ?? []
   const isAlone = last === thing
   if (OWN_VOWEL.test(last)) return thing
-  if (/l[ae]r[ıi]m[ıi]z[ıi]?$/.test(thing)) return thing.replace(/[ıi]m[ıi]z[ıi]?$/, '')
   // "Makinemiz" and "ustamız" may be of the shop, and not for sale.
   if (/\p{L}{3}m[ıiuü]z[ıi]?$/u.test(thing)) return ''
-  if (/[aeıioöuü]y[ıiuü]$/.test(thing)) return thing.slice(0, -2)
-  if (/[ıiuü]n[ıiuü]$/.test(thing)) return isAlone ? '' : thing.slice(0, -2)
-  // "Vitesi", "büyük" and "ahşap" are of a thing, and none.
-  if (
-    isAlone &&
-    (/[aeıioöuü]s[ıiuü]$/.test(thing) || (!/l[ıiuü]$/.test(thing) && DESCRIBES.test(`${thing} `)))
-  )
-    return ''
+  if (AFTER_OWN_N.test(thing)) return isAlone ? thing.replace(AFTER_OWN_N, '') : thing
+  if (isAlone && /[ıiuü]n[ıiuü]$/.test(thing)) return ''
+  if (AFTER_OWN_VOWEL.test(thing)) return thing.slice(0, -2)
   if (/[ıiuü]n$/.test(thing)) return withoutGenitive(thing)
   return isAlone && /[^aeıioöuü][ıiuü]$/.test(thing) ? harden(thing.slice(0, -1)) : withoutEnding(thing)
 }

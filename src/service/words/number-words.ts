@@ -71,7 +71,7 @@ export const NUMBERED = 'iphone|galaxy|redmi|note|no'
  * araç 300 iki araç 500". Three in a row are a phone's, or sizes.
  */
 const BARE = new RegExp(
-  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d|${NUMBERED}) |[%:/-])(?<bare>${NUMBER})(?![\p{L}'%:/-]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|(?:\d+ )?aras|(?!(?<=${PERIOD} \S+ )${PERIOD}|kiralik|satilik)\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|(?!hafta (?:ici|sonu))(?:${UNIT_WORD})(?:[dt][ae]n?|d[iu]r)?)(?!\p{L})))`,
+  String.raw`(?<!(?:(?<!(?:\d|${NUMBER_WORD}) )saat|sabah|aksam|oglen?|gece|yuzde|\d(?:'?y?[ae])?|${NUMBERED}) |[%:/-])(?<bare>${NUMBER})(?![\p{L}'%:/-]|[.,]?\d| ?(?:tl|%|kurus)| (?:bin|yuz|bucuk|\d+(?: \d|$)|(?:\d+ )?aras|(?!(?<=${PERIOD} \S+ )${PERIOD}|kiralik|satilik)\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae](?:n(?= \d))?|y?[ae]|(?!hafta (?:ici|sonu))(?:${UNIT_WORD})(?:(?:[iu]n)?[dt][ae]n?|y?[ae]|d[iu]r)?)(?!\p{L})))`,
   'gu',
 )
 /** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */
@@ -102,15 +102,15 @@ const SAID_HOUR = new RegExp(
 )
 
 /** With what people take back what they have just said. */
-const SLIP = String.raw`(?:,? (?:yok(?: ya)?|hayir|dur|yani|degil|pardon|daha dogrusu|yanlis (?:soyledim|oldu)|ozur dilerim)(?!\p{L}))+,? `
+const SLIP = String.raw`(?:,? (?:yok|hayir|yani|degil|pardon|daha dogrusu)(?!\p{L}))+,? `
 const CORRECTED = new RegExp(
   [
-    String.raw`%\d+ (?:degil|yerine),? (?=%\d)`,
+    String.raw`%\d+ degil,? (?=%\d)`,
     // "400 tl yani 800 degil 400" only says it again.
     String.raw`(?<=\d tl'?\p{L}{0,3}),?(?: yani)? ${NUMBER}(?: tl)? degil,? ${NUMBER}(?: tl(?!\p{L}))?`,
-    // "15 tl degil 20 tl", "600 tl yok pardon 500" and "altmis degil yetmis tl".
-    String.raw`${NUMBER} tl\S*${SLIP}(?<sum>${NUMBER})(?!\p{L}| (?:degil|${PIECE}))(?: tl(?<ending>\S*))?|${NUMBER}${SLIP}(?=\d[\d.,]* tl)`,
-    // "1250 degil 990"
+    // "15 tl degil 20 tl" and "600 tl yok pardon 500".
+    String.raw`${NUMBER} tl\S*${SLIP}(?<sum>${NUMBER})(?!\p{L}| (?:degil|${PIECE}))(?: tl(?<ending>\S*))?`,
+    // "1250 degil 990" and "altmis degil yetmis tl".
     String.raw`${NUMBER},? degil,? (?=${NUMBER})`,
     // "Kirk beden pardon kirk iki beden" and "cam pardon kristal".
     String.raw`(?<!\S)(?:\S+ )?(?<unit>\p{L}+),?(?: yok)* pardon,? (?=(?:\S+ ){1,2}\k<unit>)|(?<!\S)\S+(?: yok)* pardon,? `,

@@ -1,6 +1,7 @@
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
+import { refuses } from '#service/writer/notes/sort-notes.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
 import { withoutSecrets } from '#service/writer/truth/told.ts'
@@ -31,10 +32,10 @@ const withoutStart = (words: string) => {
 }
 const withoutGreeting = withoutStart(GREETINGS)
 const withoutFillers = withoutStart(
-  String.raw`${GREETINGS}|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde(?:ki)?(?: son)?`,
+  String.raw`${GREETINGS}|bugun|bu|(?:yeni |(?:gecen|bu) hafta )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde(?:ki)?(?: son)?`,
 )
 const ARRIVAL = anyOf(
-  '(?:yeni )?(?:(?:geldi|indi)(?:ler)?|çıktı)|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
+  '(?:yeni )?(?:(?:geldi|indi)(?:ler)?|çıktı|(?:yaptı|getirdi|hazırladı)[km])|satıyor(?:uz|um)|satışta|stokta',
 )
 const IS_NUMBER = new RegExp(String.raw`^(?:\d\S*|${NUMBER_WORD})$`)
 const SHORT_NAME_WORDS = 4
@@ -67,9 +68,13 @@ function nameLength(words: string[], locale: Locale): number {
 /** Before anything is sorted, what customers are not to read goes: "alışı 400 lira, bunu yazma" is no price. */
 export function readSpoken(spoken: string, locale: Locale, cards: ProductCard[] = []): SpokenProduct {
   const said = apartFromCost(spoken)
-  const hasSecret = withoutSecrets(said) !== said
+  if (withoutSecrets(said) === said) return sortSpoken(said, locale, cards)
   // Beside a secret, a price in digits is told apart more surely.
-  return sortSpoken(hasSecret ? withoutSecrets(withAmountsInDigits(said)) : said, locale, cards)
+  const open = withoutSecrets(withAmountsInDigits(said))
+  // What the rest is about may have stood in a story that is left out: "bu çizmeleri İzmir'den getirdik fermuarı yandan".
+  const thing = refuses(plainLetters(said)) ? '' : toldThing(said, cards)
+  const isLost = thing && !plainLetters(open).includes(plainLetters(thing).slice(0, -1))
+  return sortSpoken(isLost ? `${thing}, ${open}` : open, locale, cards)
 }
 
 const asName = (thing: string, locale: Locale) => capitalise(thing, locale).slice(0, PRODUCT_NAME_MAX)

@@ -22,7 +22,7 @@ const SOLD_FIRST = String.raw`^(?:moto\p{L}*|acil|ekspres|sehir ici) `
 const PAID_BESIDE = new RegExp(
   [
     String.raw`(?<![\p{L}\d]|${SOLD_FIRST})(?:(?:${FEE})|(?<=(?:[,;:.+\n]|\d(?: ?${LIRA})?) ?)(?:${EXTRA}))${NAMED} ${SUM}(?: alin\p{L}+)?`,
-    String.raw`${MONEY} (?:(?:${DEPOSIT})(?: alin\p{L}+)?(?! \d)|(?:${DELIVERY_WORDS}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|fiyati|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
+    String.raw`${MONEY} (?:(?:${DEPOSIT})(?: alin\p{L}+)?(?! \d| alm[iu])|(?:${DELIVERY_WORDS}|${EXTRA})\p{L}*(?: (?:ucreti|bedeli|parasi|fiyati|farki)(?! \d)|(?= *(?:[,;.!?\n]|$))))`,
     String.raw`(?:(?<!%\s?)${SUM} (?:ve )?(?:uzeri|ustu|alti)(?!\p{L})|${NUMBER} ?${LIRA}(?: (?:indirim(?!\p{L})|degerinde|tutarinda)|'?l[iu]k (?:alisveris|siparis|hediye|cek)))[^,;.!?\n]*`,
   ].join('|'),
   'gu',
@@ -77,8 +77,7 @@ const PRICE = new RegExp(
   'giu',
 )
 /** Directly behind a price: "1500 TL’den başlıyor". */
-const GOES_ON =
-  /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|aşağı|geril|düş[tü]|in(?:di|miş)|çıktı|oldu|yerine)\p{L}*/iu
+const GOES_ON = /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|aşağı|yerine)\p{L}*/iu
 /** "En az 1000 TL", "from 850 TL". */
 const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama|from|at least|up to|about|around)$/iu
 /** What one of several prices is for, after the name: "simit büyük boy", but not "iphone on üç kılıfı". */

@@ -15,7 +15,7 @@ export const POINTED =
 
 /** What a thing is told for, or what it is like. The thing itself comes after it: "köpekler için tasma". */
 const LEADS_ON = anyOf(
-  'için|gibi|kadar|göre|ile|sezon\\p{L}*|(?:yap|al|ver|ol|et|git|gel|sat|öğren)m[ae]k|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n|[iu]nd[ae]n|m[iu]z(?:d[ae]n?|[ae])|l[ae]r[ae])',
+  'için|gibi|kadar|göre|ile|(?:yap|al|ver|ol|et)m[ae]k|\\p{L}+(?:[iu]nc[ae]|ken|[iu]l[ae]n|[iu]nd[ae]n|m[iu]z(?:d[ae]n?|[ae])|l[ae]r[ae])',
   // Of the customer: "kapınıza".
   '\\p{L}{2,}[aeiu]n[iu]z\\p{L}*',
 )
@@ -23,21 +23,22 @@ const LEADS_ON = anyOf(
 const BESIDE_THING = anyOf(
   NUMBER_WORD,
   LEADS_ON.source,
-  'ben|biz|siz|s?ize|bana|o|onu|bunu?|bun\\p{L}+|şunu?|bizim|sizin|kendi\\p{L}*|herkes\\p{L}*|hepsi\\p{L}*|her|şey\\p{L}*|ne|kaç|nasıl|burada|orada',
-  'tl|tüm|bütün|bir|birkaç|tek|çok|az|biraz|daha|en|hep|hemen|artık|şimdi|yine|hala|sadece|yeni|yeniden|zaten|tam|komple|hem|ve|veya|ya|da|de|bile|diye|ki|ama|değil|var|yok|m[iu]',
-  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|geçen|gelen|kalan|soran|isteyen|arayan|el(?:de|le)|gün(?!ü(?!\\p{L}))\\p{L}*|ay|yıl\\p{L}*|sene\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p|[ae]c[ae]k)',
+  'ben|[bs]iz(?:e|im|in)?|bana|onu|bunu?|bun\\p{L}+|şunu?|kendi\\p{L}*|her\\p{L}*|hep\\p{L}*|şey\\p{L}*|ne|kaç|nasıl',
+  'tl|tüm|bütün|bir(?:kaç)?|tek|çok|az|daha|en|artık|şimdi|yine|hala|sadece|yeni(?:den)?|zaten|tam|komple|son|ve|veya|ya|d[ae]|bile|diye|ki|ama|değil|var|yok|m[iu]',
+  'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|el[dl]e|(?:geç|gel|kal|sor|iste|ara)y?[ae]n|gün(?:[dl]\\p{L}+)?|ay|yıl\\p{L}*|sene\\p{L}*|sezon\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
   // Of the shop or its people.
-  'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|fatura\\p{L}*|ren[kg]\\p{L}*|boyu?|beden\\p{L}*|(?:kilo|tane|hep)si?|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
+  'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|ren[kg]\\p{L}*|beden\\p{L}*|(?:kilo|tane)si|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
 )
 /** "Köyden", "düğünde", "getirdiğimiz", but not "pasta". */
 export const isStory = (word: string) =>
-  /m[ıiuü]z[ae]$/.test(word) || (STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr'))
+  STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr')
 const isBeside = (word: string) =>
-  !/^\p{L}[\p{L}\d]/u.test(word) || hasVerb(word) || isStory(word) || BESIDE_THING.test(plainLetters(word))
+  !/^\p{L}[\p{L}\d]/u.test(word) ||
+  hasVerb(word.replace(/ğ[ıiuü]$/, 'k')) ||
+  isStory(word) ||
+  BESIDE_THING.test(plainLetters(word))
 /** Makes one verb with the noun before it, "iade etti", or tells where somebody went: "hale gittim". */
 const TAKES_NOUN = /^(?:ol|e[dt]|gi[dt])/
-/** "Balıkçı", but not "balıkçı çizmesi". */
-const IS_PERSON = /^\p{L}{2,}[^aeıioöuü][cç][ıiuü]$/u
 const IS_OURS = /(?:[ıiuü]yoru[mz]|[dt][ıiuü][km])$/
 
 /** Empty where it is not sure. */
@@ -45,23 +46,25 @@ function thingIn(sentence: string): string {
   const { 0: pointer = '', index = 0 } = POINTED.exec(sentence) ?? {}
   const words = sentence.slice(index + pointer.length).split(/\s+|(?=[,.!?;:])/)
   const start = pointer ? 0 : words.findIndex((word) => !isBeside(word))
-  if (start < 0 || words.slice(0, start).some(hasVerb)) return ''
+  if (start < 0) return ''
   const rest = words.slice(start)
   const end = rest.findIndex((word, place) => isBeside(word) || hasCase(rest[place - 1] ?? '', word))
   const next = rest[end] ?? ''
-  // "Bu kolye gümüş değil" is about the necklace.
-  const last = next === 'değil' ? end - 1 : end
+  // "Bu kolye gümüş değil" is about the necklace, and "bu ayakkabı düğün için" about the shoe.
+  const last = /^(?:değil|için|gibi)$/.test(next) ? end - 1 : end
   const named = rest.slice(0, end < 0 ? undefined : last).join(' ')
-  if (!pointer && LEADS_ON.test(plainLetters(next))) return thingIn(rest.slice(end + 1).join(' '))
-  // "Yağmur var, şemsiyeler geldi".
-  const later = !pointer && /^(?:var|yok)$/.test(next) && thingIn(rest.slice(end + 1).join(' '))
-  if (later) return later
-  // Of "köyün peyniri" and "ceketin astarı" only one is for sale by its first half.
-  const isOwner = !pointer && !isBeside(next) && /[ıiuü]n$/.test(named)
-  const thing = isOwner ? '' : withoutCase(named)
+  if (!pointer && !hasVerb(next) && LEADS_ON.test(plainLetters(next)))
+    return thingIn(rest.slice(end + 1).join(' '))
+  const thing = withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  return isOther || thing.length < 2 || IS_PERSON.test(thing) ? '' : thing
+  // "Geri" and "bu terazi" may have no case, but "duvağı", "orkideyi", "kitapları" and "bu mangalı büktüm" surely do.
+  const isGuessed =
+    !(pointer && (named.endsWith('n') || words.some((word) => IS_OURS.test(word)))) &&
+    !/ |l[ae]r[ıi]n?$|(?:[bğ]|[aeıioöuü]y)[ıiuü]$/.test(named) &&
+    thing !== named &&
+    !findKind(thing, 'tr')
+  return isOther || isGuessed || thing.length < 2 ? '' : thing
 }
 
 /**

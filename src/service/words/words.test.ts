@@ -119,7 +119,7 @@ test.each([
     '',
     'triko kazak bin liradan yedi yüz elliye düştü',
   ],
-  ['kapı kolu 85 lira oldu', 'Kapı kolu', '', 'kapı kolu 85 lira oldu'],
+  ['kapı kolu 85 lira oldu', 'Kapı kolu', '85 TL', 'kapı kolu 85 TL oldu'],
   ['yeni elbise indi 750 lira', 'Yeni elbise', '750 TL', ''],
   ['ayran küçüğü yirmi beş büyüğü kırk lira', 'Ayran', '', 'ayran küçüğü yirmi beş büyüğü kırk lira'],
   ['küçük çay 15 büyük çay 20 lira', 'Küçük çay', '', 'küçük çay 15 büyük çay 20 lira'],
@@ -164,8 +164,14 @@ test.each([
   ['bu dikiş makinesi bakımdan çıktı sessiz çalışıyor 5500 lira', 'Dikiş makinesi', '5500'],
   ['elbise 40 beden bir düğünde giyildi 1200 lira', 'Uzun dantelli elbise', '1200'],
   ['vitesini değiştirdik dağ bisikleti sıfır gibi oldu 5200 lira', 'Dağ bisikleti', '5200'],
+  ['çocuk montu 4 yaştan 10 yaşa kadar var 900 lira kapora almıyoruz', 'Çocuk montu', '900'],
+  ['doğum günü süslemesi yapıyoruz 1800 lira', 'Doğum günü süslemesi', '1800'],
+  ['kutu oyunu arıyordunuz ya geldi 650 lira', 'Kutu oyunu', '650'],
+  ['bu kadar ucuza bulamazsınız peluş ayı 420 lira', 'Peluş ayı', '420'],
   // Nobody said surely what is for sale.
   ['müşterimiz iade etti hiç kullanılmadı 900 lira', '', '900'],
+  ['müşterimiz geri getirdi hiç takmamış 900 lira', '', '900'],
+  ['bu terazi bakkaldan kalma çalışıyor 2200 lira', '', '2200'],
   ['bu bilgisayara ssd taktım 8500 lira', '', '8500'],
 ])('“%s” is told whole, of “%s”', (spoken, name, amount) => {
   const { workspaceId } = makeActor()

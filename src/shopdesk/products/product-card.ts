@@ -3,10 +3,10 @@ import type { DayDiscounts } from './day-discounts.ts'
 export const BRAND_VOICES = ['samimi', 'kısa', 'resmi'] as const
 export type BrandVoice = (typeof BRAND_VOICES)[number]
 
-/** One product, filled in once and used by posts, orders and replies. A value is null while its flag is off. */
 /** Reads the photo of a card that lies on the shop's own site, which is named as `u`. A hosted server may lack it. */
 export const CARD_PHOTO_ROUTE = '/api/card-photo'
 
+/** One product, filled in once and used by posts, orders and replies. A value is null while its flag is off. */
 export interface ProductCard {
   id: string
   name: string

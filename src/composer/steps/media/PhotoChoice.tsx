@@ -5,6 +5,7 @@ import { handlePickedFile } from '#composer/intake/take-picked.ts'
 import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { FileDropZone } from '#core/ui/form/FileDropZone.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -58,9 +59,9 @@ export function PhotoChoice() {
       </div>
       <ToolsBeside />
       {lacksCardPhoto ? (
-        <p role="alert" className="photo-counter-under pt-2 text-small font-semibold text-bad">
-          {texts.noCardPhoto}
-        </p>
+        <div className="photo-counter-under pt-2">
+          <FieldError>{texts.noCardPhoto}</FieldError>
+        </div>
       ) : (
         <p className="photo-counter-under pt-2 text-smallest text-soft">{texts.hint}</p>
       )}

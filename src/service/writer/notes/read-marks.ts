@@ -109,11 +109,10 @@ function withLastPrices(words: NoteWord[]): NoteWord[] {
   const endsClause = (place: number) => /[,.;:!?\n()]/.test(words[place + 1]?.gap ?? '.')
   function isPrice(place: number): boolean {
     if (!isSum(place - 1) || (!endsClause(place) && IS_OTHER.test(words[place + 1]!.plain))) return false
-    let first = place - 1
-    while (isSum(first - 1) && !endsClause(first - 1)) first--
-    for (let at = first - 1; at >= 0 && !endsClause(at) && !isSum(at); at--) if (isForOne(at)) return false
+    for (let at = place - 1; at >= 0 && !endsClause(at); at--) if (isForOne(at)) return false
     const next = words.findIndex((_, at) => at > place && (isSum(at) || isForOne(at)))
-    return next < 0 || isSum(next) || !endsClause(next)
+    // "800 son, sahibine 600" the net knows by itself.
+    return next < 0 || (!isSum(next) && !endsClause(next))
   }
   return words.map((word, place) =>
     word.plain === 'son' && isPrice(place) ? { ...word, plain: 'tl' } : word,

@@ -70,6 +70,7 @@ test.each([
   ['6500 son isteyene kargo yaparım', '6500 son isteyene kargo yaparım'],
   ['15 yazıyorum, ısrar edene 14000 son', '15 yazıyorum'],
   ['15000 tl, 14000 son nakite', '15000 tl'],
+  ['az giyildi 800 son, sahibine 600 vereceğiz', 'az giyildi 800'],
   ['4800 son kimseye deme', ''],
 ])('in “%s” it decides whom the last price is for', (notes, told) => {
   expect(sortNotes(notes).told).toBe(told)
