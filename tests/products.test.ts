@@ -71,7 +71,11 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     expect(await accessibilityFaults(page)).toEqual([])
     await page.getByRole('link', { name: 'Seçili ürünü paylaş' }).click()
     await expect.poll(() => nameField(page).inputValue()).toBe('<b>Şal</b>')
-    await page.getByText('Kartın fotoğrafı alınamadı.').waitFor()
+    const told = page.getByText('Kartın fotoğrafı alınamadı.')
+    await told.waitFor()
+    await page.setViewportSize(SMALL_PHONE)
+    expect((await told.boundingBox())?.height, 'seen, and not only heard').toBeGreaterThan(10)
+    await page.setViewportSize(PHONE)
     expect(await field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
   })
 

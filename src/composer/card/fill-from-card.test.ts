@@ -43,6 +43,26 @@ test('a linked card brings the price that it has now, and without a line the one
   expect(await topicNow()).toBe('22 TL')
 })
 
+test('a photo that cannot be had is told until another card is taken, and a card without one lacks none', async () => {
+  const card = { id: 'cay', name: 'Çay', photo: '/cay.jpg', ...withFlags({}) } as ProductCard
+  const { promise, resolve } = Promise.withResolvers<Response>()
+  vi.stubGlobal(
+    'fetch',
+    vi
+      .fn()
+      .mockResolvedValueOnce(new Response('', { status: 404 }))
+      .mockReturnValue(promise),
+  )
+  await fillFromCard(card)
+  expect(currentDraft().lacksCardPhoto).toBe(true)
+  const filled = fillFromCard({ ...card, name: 'Kahve' })
+  expect(currentDraft().lacksCardPhoto).toBe(false)
+  resolve(new Response('a photo'))
+  await filled
+  await fillFromCard({ ...card, photo: '' })
+  expect(currentDraft()).toMatchObject({ photo: null, lacksCardPhoto: false })
+})
+
 test('what a card has brought is nobody’s work until something is done with it', async () => {
   vi.stubGlobal('fetch', async () => new Response('a photo'))
   const card = { id: 'cay', name: 'Çay', photo: '/cay.jpg', ...withFlags({ priceTl: 15 }) } as ProductCard

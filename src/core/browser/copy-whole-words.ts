@@ -1,4 +1,4 @@
-const SOFT_HYPHEN = '\u00AD'
+import { withoutSoftHyphens } from '#locale/invisible.ts'
 
 /**
  * Long names are shown with soft hyphens, and a name that is copied by hand must be that name. Fields and a selection
@@ -8,8 +8,9 @@ export function copyWholeWords(): () => void {
   function takeOutHyphens(event: ClipboardEvent) {
     const selected = String(getSelection())
     const isInField = event.target instanceof Element && event.target.matches('input, textarea')
-    if (isInField || !selected.includes(SOFT_HYPHEN)) return
-    event.clipboardData?.setData('text/plain', selected.replaceAll(SOFT_HYPHEN, ''))
+    const whole = withoutSoftHyphens(selected)
+    if (isInField || whole === selected) return
+    event.clipboardData?.setData('text/plain', whole)
     event.preventDefault()
   }
   document.addEventListener('copy', takeOutHyphens)

@@ -13,6 +13,7 @@ import { readSoldOut, stockAlerts } from './stock-guard.ts'
 test.each<[string, CardInput, CardInput, number]>([
   ['its name in another case', { name: 'Islak kek' }, { name: ' ISLAK KEK' }, 1],
   ['its name typed elsewhere', { name: 'Sabun 3’lü paket' }, { name: "Sabun 3'lü\u00a0paket" }, 1],
+  ['its name copied with soft hyphens', { name: 'Baklava' }, { name: 'Bak\u00ADla\u00ADva' }, 1],
   ['another colour', { name: 'Kupa', color: 'Beyaz' }, { name: 'Kupa', color: 'Mavi' }, 2],
   ['its SKU under a new name', { name: 'Kupa', sku: 'K1' }, { name: 'Büyük kupa', sku: 'K1' }, 1],
   ['a SKU for the first time', { name: 'Kupa' }, { name: 'Kupa', sku: 'K1' }, 1],
@@ -23,6 +24,7 @@ test.each<[string, CardInput, CardInput, number]>([
   saveCards(apart, [second])
   saveCards(together, [first, second])
   expect([listCards(apart).length, listCards(together).length]).toEqual([count, count])
+  expect(listCards(apart).some(({ name }) => name.includes('\u00AD'))).toBe(false)
 })
 
 test('a product without a colour is the only card of its name, but never one of several', () => {

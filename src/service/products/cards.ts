@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { setImmediate as nextTurn } from 'node:timers/promises'
 import { turkeyDay } from '#locale/dates.ts'
+import { withoutSoftHyphens } from '#locale/invisible.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -140,7 +141,7 @@ const FORMER_NAMES_KEPT = 10
 
 function renamed(card: StoredCard, input: CardInput, source: Source | undefined) {
   if (!givesName(card, input, source)) return {}
-  const [name, before, { formerNames = [] }] = [input.name.trim(), card.name, card]
+  const [name, before, { formerNames = [] }] = [withoutSoftHyphens(input.name).trim(), card.name, card]
   if (!before || isNamed(name)(before)) return { name }
   const others = formerNames.filter((former) => !isNamed(name)(former) && !isNamed(before)(former))
   return { name, formerNames: [...others, before].slice(-FORMER_NAMES_KEPT) }

@@ -9,8 +9,8 @@ import { requireImportSize } from './import-limits.ts'
 // A file's columns are Turkish in both languages.
 const FAULTS = {
   notCsv: {
-    tr: 'Bu dosya CSV değil. Excel’de Farklı Kaydet’ten “CSV” türünü seçip yeniden yükle.',
-    en: 'This file is no CSV. In Excel choose Save As and the type “CSV”, then upload it again.',
+    tr: 'Bu dosya CSV değil. Excel’de Farklı Kaydet’ten “CSV UTF-8” türünü seçip yeniden yükle.',
+    en: 'This file is no CSV. In Excel choose Save As and the type “CSV UTF-8”, then upload it again.',
   },
   noHeader: {
     tr: 'İlk satırda “ad” ve “foto” başlıkları olmalı. Örnek dosyaya bak.',

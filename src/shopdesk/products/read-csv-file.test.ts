@@ -28,6 +28,10 @@ test.each([
   expect(readCsvFile(bytesOf(written))).toBe(name)
 })
 
+test('a file that is no text is left to the service, which says so', () => {
+  expect(readCsvFile(bytesOf('PK\x03\x04\0\x81\x8D'))).toContain('PK')
+})
+
 test('in UTF-8 every letter is meant', () => {
   const name = 'GŸmŸß kŸpe'
   expect(readCsvFile(new TextEncoder().encode(name).buffer)).toBe(name)

@@ -30,11 +30,15 @@ const HONEST = /[çğıöşü]/g
 
 const count = (text: string, signs: RegExp) => text.match(signs)?.length ?? 0
 
-/** A file whose letters are mixed up is refused: customers would see its names at once. */
+/**
+ * A file whose letters are mixed up is refused: customers would see its names at once. One that is no text, such as
+ * Excel's own, the service refuses by its kind.
+ */
 export function readCsvFile(bytes: ArrayBuffer): string {
   const text = decodeUtf8(bytes)
   if (text !== undefined) return text
   const windows = decodeTurkish(bytes)
-  if (count(windows, MIXED_UP) > count(windows, HONEST)) throw new Error(OTHER_LETTERS[pageLocale()])
+  if (!windows.includes('\0') && count(windows, MIXED_UP) > count(windows, HONEST))
+    throw new Error(OTHER_LETTERS[pageLocale()])
   return windows
 }
