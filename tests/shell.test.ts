@@ -249,6 +249,11 @@ test('the tab bar makes room for the on-screen keyboard, and the More sheet is f
   await page.getByRole('searchbox').first().focus()
   await page.setViewportSize({ width, height: height - 300 })
   await tabs.waitFor({ state: 'hidden' })
+  // Turned and back, with the keyboard open all the while.
+  await page.setViewportSize({ width: 640, height: 200 })
+  await tabs.waitFor()
+  await page.setViewportSize({ width, height: height - 300 })
+  await tabs.waitFor({ state: 'hidden' })
   await page.setViewportSize({ width, height })
   await tabs.getByRole('button').click()
   await page.getByRole('dialog').waitFor()

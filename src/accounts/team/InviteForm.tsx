@@ -1,4 +1,5 @@
 import type { FormEvent } from 'react'
+import { readEmailAddress } from '#core/config/email-address.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
@@ -23,7 +24,7 @@ export function InviteForm({ canInvite, onSent }: InviteFormProps) {
     quiet: true,
     onDone(result, invited) {
       if (!result.ok) return
-      onSent({ ...result, email: invited })
+      onSent({ ...result, email: readEmailAddress(invited) })
       forget(invited)
     },
   })

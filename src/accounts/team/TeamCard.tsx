@@ -33,7 +33,7 @@ function OwnTeam({ team }: { team: TeamState }) {
 
   /** Whoever got it would only read that it was cancelled. */
   const forgetLink = ({ email }: PendingInvite) =>
-    setSent((last) => (last?.email.trim().toLowerCase() === email.toLowerCase() ? undefined : last))
+    setSent((last) => (last?.email.toLowerCase() === email.toLowerCase() ? undefined : last))
 
   return (
     <div className="grid grid-cols-1 gap-4">

@@ -1,5 +1,6 @@
 import { Clock } from 'lucide-react'
 import { Button } from '#core/ui/Button.tsx'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { CaptionText } from '#posts/script/CaptionText.tsx'
 import type { BatchPlanDay } from './batch-plan.ts'
@@ -14,7 +15,7 @@ export function BatchDay({ day, onTake }: { day: BatchPlanDay; onTake: () => voi
         </span>
       </h3>
       <p translate="no" className="font-semibold wrap-anywhere">
-        {day.productTitle}
+        {ownDirection(day.productTitle)}
       </p>
       <CaptionText {...day} />
       <Button variant="outline" size="sm" onClick={onTake}>

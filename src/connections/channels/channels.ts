@@ -1,4 +1,5 @@
 import { SERVICE_KEY } from '#core/ui/form/service-key.ts'
+
 export interface TelegramLinkState {
   /** The product's bot is running. */
   available: boolean

@@ -12,13 +12,16 @@ const LOST = [408, 511]
 const ENGLISH =
   /\b(?:the|to|too|this|your?|please|requests?|found|bad|denied|exceeded|forbidden|invalid|failed|error)\b/i
 
+/** "Conflict" and "Too Many Requests": each word begins with a capital. */
+const STATUS_NAME = /^[A-Z][\w'-]*(?: [A-Z][\w'-]*)*$/
+
 /**
- * A sentence that the server has written, and no "Conflict". Gateways write whole sentences too, in English: "Too many
+ * A sentence that the server has written, and no status by its name. Gateways write sentences too, in English: "Too many
  * requests, please try again later."
  */
-function isForReader(text: string, locale: Locale): boolean {
+export function isForReader(text: string, locale: Locale = callLocale()): boolean {
   if (/[çğıöşüÇĞİÖŞÜ]/.test(text)) return !text.startsWith('<')
-  return /^[^<].*[.!?]$/s.test(text) && (locale === 'en' || !ENGLISH.test(text))
+  return /^[A-Z]/.test(text) && !STATUS_NAME.test(text) && (locale === 'en' || !ENGLISH.test(text))
 }
 
 function saidIn(text: string): string {

@@ -48,7 +48,7 @@ function outcomeOf(call: typeof fetchJson, status: number, type: string, body: s
 test.each([
   ['a marked answer, whatever its status', 503, JSON_TYPE, '[]', { 'x-tss-raw': 'true' }],
   ['plain JSON with a result', 200, JSON_TYPE, '{"result":null}', {}],
-  ['a refusal', 413, 'text/plain', 'Çok büyük.', {}],
+  ['a refusal', 413, 'text/plain', 'Depo dolu', {}],
   ['a failure of the server', 500, 'text/plain', 'Olmadı.', {}],
 ])('an operation takes %s', async (_name, status, type, body, marks) => {
   expect(await outcomeOf(serverFnFetch, status, type, body, marks)).toBe(body)

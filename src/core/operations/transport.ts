@@ -1,6 +1,6 @@
 import { isRecord } from '#core/config/is-record.ts'
 import { fetchInPageLanguage, hasType } from './fetch-json.ts'
-import { gatewayRefusal } from './gateway-refusal.ts'
+import { gatewayRefusal, isForReader } from './gateway-refusal.ts'
 
 const SERIALIZED_HEADER = 'x-tss-serialized'
 const RAW_HEADER = 'x-tss-raw'
@@ -26,11 +26,15 @@ export async function markSerializedResponse(response: Response): Promise<Respon
 }
 
 /**
- * The server marks its results, or sends them as JSON with a `result`. Anything else is a refusal, or comes from a
- * Wi-Fi portal on the way.
+ * The server marks its results, or sends them as JSON with a `result`, and its refusals are sentences in plain text.
+ * Anything else comes from a gateway or a Wi-Fi portal on the way.
  */
 async function isServersAnswer(response: Response): Promise<boolean> {
   if (isMarked(response)) return true
+  if (hasType(response, 'text/plain')) {
+    const isRefusal = response.status >= 400 && response.status <= 500 && response.status !== 401
+    return isRefusal && isForReader(await response.clone().text())
+  }
   if (!response.ok || !hasType(response, 'application/json')) return false
   const body: unknown = await response
     .clone()

@@ -17,10 +17,11 @@ export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
   if (typeof name !== 'string') return name
   const shown = softHyphens(name, locale)
   if (shown === name) return ownDirection(name)
+  const line = ownDirection(shown)
   return (
     <span className="relative">
       <span className="sr-only select-none">{name}</span>
-      <span aria-hidden>{isTitle ? wholeWords(shown) : ownDirection(shown)}</span>
+      <span aria-hidden>{isTitle && line === shown ? wholeWords(shown) : line}</span>
     </span>
   )
 }

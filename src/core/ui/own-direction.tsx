@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 
 const LETTER = String.raw`[\p{Script=Arabic}\p{Script=Hebrew}]`
-const WORDS = new RegExp(`(${LETTER}(?:[\\p{L}\\p{M}\\s'’"״׳.-]*${LETTER}\\p{M}*)?)`, 'u')
+const WORDS = new RegExp(`(${LETTER}(?:[\\p{L}\\p{M}\\p{S}\\p{Cf}\\s'’"״׳&.-]*${LETTER}\\p{M}*)?)`, 'u')
 
 /** Names that run from right to left stand apart in a line, or they would pull the figures beside them along. */
 export function ownDirection(line: string): ReactNode {

@@ -3,6 +3,7 @@ import { GripVertical } from 'lucide-react'
 import { memo, type PointerEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { formatTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -73,7 +74,7 @@ export const CalendarPost = memo(function CalendarPost({ post, view, isHeld, onG
         <>
           <PlanState platforms={targetsLeft(post)} at={post.scheduledAt} held={{ heldBy: post.heldBy }} />{' '}
           <b className="tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
-          <span className="max-lg:sr-only">{post.productName}</span>
+          <span className="max-lg:sr-only">{post.productName && ownDirection(post.productName)}</span>
         </>
       )}
     </Link>

@@ -5,6 +5,7 @@ import { memo, useState } from 'react'
 import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -67,7 +68,7 @@ function Row({ post }: { post: ScheduledPost }) {
       </Photo>
       <span className="min-w-0 flex-1">
         <span translate="no" className="calendar-name">
-          {post.productName}
+          {post.productName && ownDirection(post.productName)}
         </span>
         <span className="mt-0.5 flex flex-wrap items-center gap-x-1.5 gap-y-1 text-smallest">
           <span className="text-soft">

@@ -4,6 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useToday } from '#locale/clock.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -45,7 +46,7 @@ export function RadarSignalsCard() {
       {signals.map(({ kind, day, title, source, detail }) => (
         <p key={`${kind}/${day}/${title}`}>
           <b translate={kind === 'low-stock' ? 'no' : undefined} className="block font-semibold">
-            {title}
+            {ownDirection(title)}
           </b>
           <span className="text-smallest text-soft">{detail ? `${source} · ${detail}` : source}</span>
         </p>

@@ -53,12 +53,14 @@ export function withoutGenitive(owner: string): string {
 const OWN_VOWEL =
   /^(?:(?:baş)?örtü|halı|kapı|kutu|kombi|fotokopi|tepsi|saksı|kahvaltı|ayakkabı|buzdolabı|\p{L}+yağı|kayısı|takı|turşu|mantı|hamsi|inci|çini|kuyu|suyu|arı|kuzu|keçi|kedi|koli|boru|tartı|şeftali|kivi|çivi|bikini|fıçı|köprü|sürahi|ütü|yapımı|dokuması|örgüsü|işi|işlemesi|boyaması|malı|usulü|tipi|sıkı|kuru|dolu|iri|katı|koyu|iki|altı|yedi|yirmi|eski|kahverengi|kırmızı|mavi|sarı|gri|deri|\p{L}+(?:[ıiuü]c|[^aeıioöuü][lç]|[lrvyz]g|[st]k)[ıiuü])$/iu
 
+/** "Halısını" and "kupayı", but neither "doğum günü" nor "peluş ayı". */
+const AFTER_OWN_VOWEL = /(?<=\p{L}{2}[ıiuü])n[ıiuü]$|(?<=\p{L}[aeıioöuü])y[ıiuü]$/u
 const endsInVowel = (word: string) => /\p{L}{2}[ıiuü]$/u.test(word) && !OWN_VOWEL.test(word)
 /** Only the last word of a name has a case, or the ending that joins two nouns: "Türk kahvesi fincanı". */
 export function hasCase(word: string, next = ''): boolean {
   if (/..[ıiuü]n$/.test(word)) return /[ıiuü]$/.test(next) && withoutGenitive(word) !== word
   if (/[cl][ıiuü]$/.test(word)) return /[ıiuü]n[ıiuü]$/.test(next)
-  return endsInVowel(word) && (/[ıiuü]n[ıiuü]$|[aeıioöuü]y[ıiuü]$/.test(word) || !endsInVowel(next))
+  return endsInVowel(word) && (AFTER_OWN_VOWEL.test(word) || !endsInVowel(next))
 }
 
 /** Without its case. Nothing for what belongs to another thing, as "kilosunu". */
@@ -66,17 +68,11 @@ export function withoutCase(thing: string): string {
   const [last = ''] = /\S*$/.exec(thing) ?? []
   const isAlone = last === thing
   if (OWN_VOWEL.test(last)) return thing
-  if (/l[ae]r[ıi]m[ıi]z[ıi]?$/.test(thing)) return thing.replace(/[ıi]m[ıi]z[ıi]?$/, '')
   // "Makinemiz" and "ustamız" may be of the shop, and not for sale.
   if (/\p{L}{3}m[ıiuü]z[ıi]?$/u.test(thing)) return ''
-  if (/[aeıioöuü]y[ıiuü]$/.test(thing)) return thing.slice(0, -2)
-  if (/[ıiuü]n[ıiuü]$/.test(thing)) return isAlone ? '' : thing.slice(0, -2)
-  // "Vitesi", "büyük" and "ahşap" are of a thing, and none.
-  if (
-    isAlone &&
-    (/[aeıioöuü]s[ıiuü]$/.test(thing) || (!/l[ıiuü]$/.test(thing) && DESCRIBES.test(`${thing} `)))
-  )
-    return ''
+  if (AFTER_OWN_N.test(thing)) return isAlone ? thing.replace(AFTER_OWN_N, '') : thing
+  if (isAlone && /[ıiuü]n[ıiuü]$/.test(thing)) return ''
+  if (AFTER_OWN_VOWEL.test(thing)) return thing.slice(0, -2)
   if (/[ıiuü]n$/.test(thing)) return withoutGenitive(thing)
   return isAlone && /[^aeıioöuü][ıiuü]$/.test(thing) ? harden(thing.slice(0, -1)) : withoutEnding(thing)
 }

@@ -35,7 +35,7 @@ const withoutFillers = withoutStart(
   String.raw`${GREETINGS}|bugun|bu|(?:yeni |(?:gecen|bu) hafta )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde(?:ki)?(?: son)?`,
 )
 const ARRIVAL = anyOf(
-  '(?:yeni )?(?:(?:geldi|indi)(?:ler)?|çıktı)|satıyor(?:uz|um)|satışta|stokta|(?:yaptı|getirdi|hazırladı)[km]',
+  '(?:yeni )?(?:(?:geldi|indi)(?:ler)?|çıktı|(?:yaptı|getirdi|hazırladı)[km])|satıyor(?:uz|um)|satışta|stokta',
 )
 const IS_NUMBER = new RegExp(String.raw`^(?:\d\S*|${NUMBER_WORD})$`)
 const SHORT_NAME_WORDS = 4

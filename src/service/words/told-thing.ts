@@ -31,7 +31,7 @@ const BESIDE_THING = anyOf(
 )
 /** "Köyden", "düğünde", "getirdiğimiz", but not "pasta". */
 export const isStory = (word: string) =>
-  /m[ıiuü]z[ae]$/.test(word) || (STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr'))
+  STORY.test(plainLetters(word).replace("'", '')) && !findKind(word, 'tr')
 const isBeside = (word: string) =>
   !/^\p{L}[\p{L}\d]/u.test(word) ||
   hasVerb(word.replace(/ğ[ıiuü]$/, 'k')) ||
@@ -39,8 +39,6 @@ const isBeside = (word: string) =>
   BESIDE_THING.test(plainLetters(word))
 /** Makes one verb with the noun before it, "iade etti", or tells where somebody went: "hale gittim". */
 const TAKES_NOUN = /^(?:ol|e[dt]|gi[dt])/
-/** "Balıkçı", but not "balıkçı çizmesi". */
-const IS_PERSON = /^\p{L}{2,}[^aeıioöuü][cç][ıiuü]$/u
 const IS_OURS = /(?:[ıiuü]yoru[mz]|[dt][ıiuü][km])$/
 
 /** Empty where it is not sure. */
@@ -48,29 +46,25 @@ function thingIn(sentence: string): string {
   const { 0: pointer = '', index = 0 } = POINTED.exec(sentence) ?? {}
   const words = sentence.slice(index + pointer.length).split(/\s+|(?=[,.!?;:])/)
   const start = pointer ? 0 : words.findIndex((word) => !isBeside(word))
-  if (start < 0 || words.slice(0, start).some(hasVerb)) return ''
+  if (start < 0) return ''
   const rest = words.slice(start)
   const end = rest.findIndex((word, place) => isBeside(word) || hasCase(rest[place - 1] ?? '', word))
   const next = rest[end] ?? ''
   // "Bu kolye gümüş değil" is about the necklace, and "bu ayakkabı düğün için" about the shoe.
   const last = /^(?:değil|için|gibi)$/.test(next) ? end - 1 : end
   const named = rest.slice(0, end < 0 ? undefined : last).join(' ')
-  if (!pointer && LEADS_ON.test(plainLetters(next))) return thingIn(rest.slice(end + 1).join(' '))
-  // "Yağmur var, şemsiyeler geldi".
-  const later = !pointer && /^(?:var|yok)$/.test(next) && thingIn(rest.slice(end + 1).join(' '))
-  if (later) return later
-  // Of "köyün peyniri" and "ceketin astarı" only one is for sale by its first half.
-  const isOwner = !pointer && !isBeside(next) && /[ıiuü]n$/.test(named)
-  const thing = isOwner ? '' : withoutCase(named)
+  if (!pointer && !hasVerb(next) && LEADS_ON.test(plainLetters(next)))
+    return thingIn(rest.slice(end + 1).join(' '))
+  const thing = withoutCase(named)
   // What we do something with has a case: "bu bilgisayara ssd taktık".
   const isOther = TAKES_NOUN.test(next) || (pointer && thing === named && IS_OURS.test(next))
-  // "Geri" may be no case, but "duvağı", "orkideyi" and "kitapları" surely are.
+  // "Geri" and "bu terazi" may have no case, but "duvağı", "orkideyi", "kitapları" and "bu mangalı büktüm" surely do.
   const isGuessed =
-    !pointer &&
-    !/ |l[ae]r[ıi]n?$|(?:ğ|[aeıioöuü]y)[ıiuü]$/.test(named) &&
+    !(pointer && (named.endsWith('n') || words.some((word) => IS_OURS.test(word)))) &&
+    !/ |l[ae]r[ıi]n?$|(?:[bğ]|[aeıioöuü]y)[ıiuü]$/.test(named) &&
     thing !== named &&
     !findKind(thing, 'tr')
-  return isOther || isGuessed || thing.length < 2 || IS_PERSON.test(thing) ? '' : thing
+  return isOther || isGuessed || thing.length < 2 ? '' : thing
 }
 
 /**

@@ -165,9 +165,13 @@ test.each([
   ['elbise 40 beden bir düğünde giyildi 1200 lira', 'Uzun dantelli elbise', '1200'],
   ['vitesini değiştirdik dağ bisikleti sıfır gibi oldu 5200 lira', 'Dağ bisikleti', '5200'],
   ['çocuk montu 4 yaştan 10 yaşa kadar var 900 lira kapora almıyoruz', 'Çocuk montu', '900'],
+  ['doğum günü süslemesi yapıyoruz 1800 lira', 'Doğum günü süslemesi', '1800'],
+  ['kutu oyunu arıyordunuz ya geldi 650 lira', 'Kutu oyunu', '650'],
+  ['bu kadar ucuza bulamazsınız peluş ayı 420 lira', 'Peluş ayı', '420'],
   // Nobody said surely what is for sale.
   ['müşterimiz iade etti hiç kullanılmadı 900 lira', '', '900'],
   ['müşterimiz geri getirdi hiç takmamış 900 lira', '', '900'],
+  ['bu terazi bakkaldan kalma çalışıyor 2200 lira', '', '2200'],
   ['bu bilgisayara ssd taktım 8500 lira', '', '8500'],
 ])('“%s” is told whole, of “%s”', (spoken, name, amount) => {
   const { workspaceId } = makeActor()

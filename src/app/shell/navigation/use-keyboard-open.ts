@@ -14,15 +14,17 @@ export function useKeyboardOpen(): boolean {
   useEffect(() => {
     const view = window.visualViewport
     if (!view) return undefined
-    let whole = { width: window.innerWidth, height: window.innerHeight }
+    // For each width, as the phone may be turned while somebody types.
+    const wholeHeights = new Map([[window.innerWidth, window.innerHeight]])
     function look() {
       const { innerWidth: width, innerHeight: height } = window
-      // A window that is low while nobody types is so by itself, and one that was turned is another.
+      // A window that is low while nobody types is so by itself.
       const isTyping = document.activeElement?.matches(TYPED_INTO) ?? false
-      if (!isTyping || width !== whole.width || height > whole.height) whole = { width, height }
+      const whole = isTyping ? Math.max(height, wholeHeights.get(width) ?? 0) : height
+      wholeHeights.set(width, whole)
       // Zooming in makes the visual viewport smaller too; its scale takes that out again.
       const covered = height - view!.height * view!.scale - view!.offsetTop
-      setOpen(Math.max(covered, whole.height - height) > LEAST_KEYBOARD_HEIGHT)
+      setOpen(Math.max(covered, whole - height) > LEAST_KEYBOARD_HEIGHT)
     }
     view.addEventListener('resize', look)
     return () => view.removeEventListener('resize', look)

@@ -5,6 +5,7 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { ADS_HANDOFF_PATH } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { shortened } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
@@ -105,7 +106,7 @@ export function TodaySuggestions({ board }: { board: TodayBoard }) {
             </span>
             <div className="min-w-0 wrap-anywhere">
               <h3 translate="no" className="font-semibold">
-                {title}
+                {ownDirection(title)}
               </h3>
               <p className="text-small text-soft">{text}</p>
               <div className="tools mt-2 gap-x-4">

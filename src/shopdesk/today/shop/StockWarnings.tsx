@@ -3,6 +3,7 @@ import { Fragment } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { ownDirection } from '#core/ui/own-direction.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { State } from '#core/ui/status/State.tsx'
@@ -142,10 +143,10 @@ function SkippedPosts({ posts }: { posts: StockAlerts['skipped'] }) {
 
 /** Leads to the card's stock, unless a store counts it. */
 function ProductName({ name, cardId }: { name: string; cardId: string | undefined }) {
-  if (!cardId) return <span translate="no">{name}</span>
+  if (!cardId) return <span translate="no">{ownDirection(name)}</span>
   return (
     <Link to="/urunler" search={{ kart: cardId }} translate="no" className="ui-link">
-      {name}
+      {ownDirection(name)}
     </Link>
   )
 }
