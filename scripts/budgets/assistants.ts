@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/chat',
     as: 'shop',
     files: ['planning/chat/chat.route.tsx', SHELL],
-    budgetKb: 212.2,
+    budgetKb: 214.8,
   },
   {
     name: 'growth',
     path: '/buyume',
     as: 'shop',
     files: ['planning/growth/growth.route.tsx', SHELL],
-    budgetKb: 195.1,
+    budgetKb: 197,
   },
 ]

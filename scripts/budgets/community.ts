@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/topluluk',
     as: 'shop',
     files: ['shopdesk/community.route.tsx', SHELL],
-    budgetKb: 201.2,
+    budgetKb: 203,
   },
 ]

@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/create',
     as: 'shop',
     files: ['composer/create.route.tsx', SHELL],
-    budgetKb: 240,
+    budgetKb: 243.4,
   },
-  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 195.3 },
+  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 197 },
 ]

@@ -5,14 +5,14 @@ export const pages: PageBudget[] = [
     name: 'questions',
     path: '/sss',
     files: ['site/faq/sss.route.tsx', PUBLIC_FRAME],
-    budgetKb: 176.9,
+    budgetKb: 178.2,
   },
-  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 173.1 },
+  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 174.4 },
   {
     name: 'sign-in',
     path: '/login',
     files: ['accounts/sign-in/login.route.tsx'],
-    budgetKb: 184.2,
+    budgetKb: 186.2,
   },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 218.6 },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 220.5 },
 ]

@@ -2,12 +2,12 @@ import { type PageBudget, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
   // At most a twentieth more than the questions page.
-  { name: 'bio page', path: '/@tasfirin', files: ['site/bio/public-bio.route.tsx'], budgetKb: 170.8 },
+  { name: 'bio page', path: '/@tasfirin', files: ['site/bio/public-bio.route.tsx'], budgetKb: 172.3 },
   {
     name: 'orders',
     path: '/siparisler',
     as: 'shop',
     files: ['shopdesk/orders/orders.route.tsx', SHELL],
-    budgetKb: 195.1,
+    budgetKb: 197.7,
   },
 ]

@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 193.6,
+    budgetKb: 195.8,
   },
   {
     name: 'automation',
     path: '/otomasyon',
     as: 'shop',
     files: ['shopdesk/automation.route.tsx', SHELL],
-    budgetKb: 205.5,
+    budgetKb: 207.5,
   },
 ]

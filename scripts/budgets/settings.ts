@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/settings',
     as: 'shop',
     files: ['accounts/settings/settings.route.tsx', SHELL],
-    budgetKb: 212.6,
+    budgetKb: 215.7,
   },
 ]

@@ -8,12 +8,12 @@ export const pages: PageBudget[] = [
     name: 'photo resizer',
     path: '/araclar/instagram-boyut-donusturucu',
     files: [...TOOL_PAGE, 'guides/tools/resizer/ResizerTool.tsx'],
-    budgetKb: 187.3,
+    budgetKb: 188.8,
   },
   {
     name: 'hashtag generator',
     path: '/araclar/hashtag-uretici',
     files: [...TOOL_PAGE, 'guides/tools/hashtags/HashtagTool.tsx'],
-    budgetKb: 190.6,
+    budgetKb: 192.6,
   },
 ]

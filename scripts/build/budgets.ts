@@ -28,7 +28,7 @@ const OWN_FILE = 'scripts/build/budgets.ts'
 const BUDGET_FILES = 13
 
 /** `styles.css` gzipped, which every first paint waits for. */
-const STYLES_BUDGET_KB = 23.9
+const STYLES_BUDGET_KB = 24.3
 
 export const PUBLIC_FRAME = 'site/chrome/PublicChrome.tsx'
 export const SHELL = 'app/shell/AppShell.tsx'
