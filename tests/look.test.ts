@@ -160,6 +160,7 @@ test.each([
 ] as const)('%s', async (_, device, count) => {
   const page = await visit('/chat', { as: 'shop', viewport: { width: 320, height: 256 }, ...device })
   await page.locator('.ui-bottom-bar').waitFor()
+  await page.locator('.shell-tabs').waitFor()
   const bars = page.locator('.shell-bar, .shell-tabs, .ui-bottom-bar')
   const positions = await bars.evaluateAll((all) => all.map((bar) => getComputedStyle(bar).position))
   expect(positions.filter((position) => position !== 'relative')).toHaveLength(count)

@@ -7,7 +7,7 @@ import { button, field, sees } from './kit/controls.ts'
 import { ownApp, step, visitor } from './kit/journey.ts'
 import { addDraft, captionField, inSandbox } from './kit/post-page.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
-import { DESK, open, PHONE } from './kit/visitor.ts'
+import { DESK, open, PHONE, settled } from './kit/visitor.ts'
 
 const BOTH = ['Instagram', 'X']
 
@@ -109,6 +109,7 @@ test.for([
     await page.getByRole('checkbox', { name: /^LinkedIn/ }).click()
     await plan(page, 'Yarın 10:00')
     const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'newcomer' })
+    await settled(page)
     await app.restartAt(posts.find(({ caption }) => caption === 'Akşamın fincanı')!.scheduledAt!)
     await expect.poll(() => inSandbox(app, 'Akşamın fincanı')).toEqual(BOTH)
   })

@@ -5,7 +5,7 @@ import { holdCall, loseAnswer } from './kit/calls.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
 import { bakeryWithDrafts, captionField, publishNow, target } from './kit/post-page.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { loaded, open, PHONE } from './kit/visitor.ts'
 
 // Two screens have the same post open, and neither is read again before its button is pressed.
 const bakery = await bakeryWithDrafts()
@@ -149,6 +149,7 @@ test('a rewrite does not replace words that its page has not shown yet', async (
 test('a yes to the question about a draft does not delete the plan that somebody has made of it', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'Yeni plan', platforms: ['instagram'] })
   await open(page, '/posts')
+  await loaded(page)
   await page.locator(`a[href="/posts/${id}"]`).click({ button: 'right' })
   const remove = button(page.getByRole('dialog', { name: 'Paylaşım silinsin mi?' }), 'Sil')
   await remove.waitFor()

@@ -82,6 +82,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
       await use(sidebar.getByRole('link', { name: entry }))
       await arrives(page, path)
       await bar.getByText(entry).waitFor()
+      await page.locator('h1:focus').waitFor()
       expect(await sidebar.locator('nav [aria-current=page]').allInnerTexts()).toEqual([entry])
     })
 
