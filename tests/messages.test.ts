@@ -112,6 +112,19 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
   await customerWrites(app, 'Ali Veli', 'Ekmek kaç lira?')
   const page = await visit('/mesajlar', { app, as: 'member', viewport: SMALL_PHONE })
 
+  await step('whoever turns back at once is on the row again', async () => {
+    await page.evaluate(() =>
+      new MutationObserver((_, conversation) => {
+        if (document.querySelector('[role=tab]')) return
+        conversation.disconnect()
+        history.back()
+      }).observe(document.body, { childList: true, subtree: true }),
+    )
+    // A press would put the focus there itself.
+    await row(page, 'Okan Demirci').dispatchEvent('click')
+    await row(page, 'Okan Demirci').and(page.locator(':focus')).waitFor()
+  })
+
   await step('the list and the conversation are two views', async () => {
     await row(page, 'Okan Demirci').click()
     await page.getByText('24 saatlik mesajlaşma penceresi kapandı').waitFor()

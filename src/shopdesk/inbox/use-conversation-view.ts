@@ -1,5 +1,5 @@
 import { useLocation, useRouter } from '@tanstack/react-router'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
 
 declare module '@tanstack/react-router' {
@@ -24,11 +24,17 @@ export function useConversationView(isPicked: boolean) {
   const isNarrow = useMediaQuery(NO_ROOM_FOR_BOTH)
   const isEntered = useLocation({ select: ({ state }) => state.showsConversation === true })
 
+  // For the router, whoever turns back at once has never been in the conversation.
+  const hasEntered = useRef(false)
+  useEffect(() => void (hasEntered.current ||= isEntered), [isEntered])
+
   // The router scrolls after each move, and the focus would scroll before it.
   useEffect(
     () =>
-      router.subscribe('onRendered', ({ fromLocation }) => {
-        if (fromLocation?.state.showsConversation) requestAnimationFrame(returnToRow)
+      router.subscribe('onRendered', ({ toLocation }) => {
+        if (toLocation.state.showsConversation || !hasEntered.current) return
+        hasEntered.current = false
+        requestAnimationFrame(returnToRow)
       }),
     [router],
   )
