@@ -11,17 +11,24 @@ let app: OwnApp
 beforeAll(async () => void (app = await startApp()))
 afterAll(() => app.stop())
 
+/** What the page has handed to the app, which may be told of the session before and after it. */
+async function takeCall(calls: unknown[][], method: string): Promise<string[]> {
+  const placeOf = () => calls.findLastIndex(([name]) => name === method)
+  await expect.poll(placeOf, { message: method }).not.toBe(-1)
+  return calls.splice(placeOf(), 1)[0]!.slice(1).map(String)
+}
+
 test('a Page is connected from the composer while somebody else is signed in to the phone’s browser', async () => {
   const page = await visitor({ app, as: 'staff', ...IN_PHONE_APP })
   const calls = await playPhoneApp(page)
   await open(page, '/create?product=Kupa')
   await pickPhoto(page, 'quarters.jpg')
   await press(page, 'Facebook · Bağla')
-  await expect.poll(() => calls.at(-1)?.[0]).toBe('openExternal')
+  const [connecting] = await takeCall(calls, 'openExternal')
 
   await step('the phone’s browser names the shop, and ends without a sign-in', async () => {
     const browser = await visitor({ app, as: 'shop' })
-    await browser.goto(String(calls.at(-1)?.[1]))
+    await browser.goto(connecting!)
     await sees(browser, 'Deniz')
     await press(browser, 'Devam et')
     await browser.getByLabel('Birden çok Sayfa').check()
@@ -50,13 +57,9 @@ test('where nobody is signed in to the phone’s browser, the sign-in leads on t
 test('files arrive by way of the app: pictures in the gallery, others by an address of their own', async () => {
   const page = await visitor({ app, as: 'shop', ...IN_PHONE_APP })
   const calls = await playPhoneApp(page)
-  const lastCall = async (method: string) => {
-    await expect.poll(() => calls.at(-1)?.[0]).toBe(method)
-    return calls.pop()!.slice(1).map(String)
-  }
   /** The phone's browser has no session. */
   async function download() {
-    const { pathname } = new URL((await lastCall('openExternal'))[0]!)
+    const { pathname } = new URL((await takeCall(calls, 'openExternal'))[0]!)
     const { status, headers, text } = await app.request(pathname)
     return { status, name: headers['content-disposition'], text }
   }
@@ -79,7 +82,7 @@ test('files arrive by way of the app: pictures in the gallery, others by an addr
     await open(page, '/bio')
     await page.getByRole('link', { name: "QR'ı indir" }).click()
     await sees(page, 'Görsel telefona kaydedildi')
-    expect(await lastCall('saveImage')).toEqual([
+    expect(await takeCall(calls, 'saveImage')).toEqual([
       expect.stringMatching(/^data:image\/png/),
       'whatsapp-siparis-qr.png',
     ])

@@ -1,7 +1,7 @@
 // A plain script for signed-in pages, which come without their records. It asks for them while the page's own scripts
 // are on their way, and shares no file with those.
 import { apiUrl } from '#core/config/build-env.ts'
-import { forgetEarlyAnswers } from '#core/operations/early-answers.ts'
+import { forgetEarlyAnswers, isEarly } from '#core/operations/early-answers.ts'
 import { fetchEarly } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { LAST_USER_STORAGE_KEY, sessionCall } from '#core/session/session-call.ts'
@@ -12,9 +12,9 @@ const OPERATION_HEADERS = {
   'x-tsr-serverfn': 'true',
 }
 
-fetchEarly(...sessionCall())
 const { firstRead } = document.documentElement.dataset
-if (firstRead)
+if (isEarly) fetchEarly(...sessionCall())
+if (isEarly && firstRead)
   fetchEarly(apiUrl(firstRead), {
     credentials: 'include',
     headers: { ...OPERATION_HEADERS, ...bearerHeaders() },

@@ -40,8 +40,9 @@ export function NotificationRow({ item, onOpen }: { item: NotificationItem; onOp
             role="img"
             aria-label={UNREAD[locale]}
             className={cx(
-              'mr-2 mb-0.5 inline-block size-[7px] rounded-full',
-              item.severity === 'critical' ? 'bg-bad' : 'bg-ink',
+              // A border also shows where a browser darkens the page.
+              'mr-2 mb-0.5 inline-block rounded-full border-4',
+              item.severity === 'critical' ? 'border-bad' : 'border-ink',
             )}
           />
         )}

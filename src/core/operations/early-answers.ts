@@ -18,6 +18,8 @@ declare global {
 
 /** By the whole call: its headers tell person and language. On the window, since the script that asks is no module. */
 const page: typeof globalThis & Pick<Window, '__peloraEarly'> = globalThis
+/** On a poor line the script that asks early may come last, when the page's own have asked. */
+export const isEarly = !page.__peloraEarly
 const answers = (page.__peloraEarly ??= new Map<string, EarlyAnswer>())
 
 /** As long as the cache takes a reading for fresh. */

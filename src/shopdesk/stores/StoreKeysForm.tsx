@@ -43,22 +43,26 @@ const refusedField = (reason: string) =>
 export function StoreKeysForm() {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const [store, setStore] = useTyped('store', { storeId: STORE_PLATFORMS[0].id as string, shopUrl: '' })
-  const [keys, setKeys] = useState(NO_KEYS)
+  // An arrow key in the list chooses another site at once: back on the first one, what was typed stands there again.
+  const [storeId, setStoreId] = useTyped<string>('store-site', STORE_PLATFORMS[0].id)
+  const [shopUrl, setShopUrl] = useTyped(`store-${storeId}`, '')
+  const [allKeys, setAllKeys] = useState<Record<string, typeof NO_KEYS>>({})
+  const keys = allKeys[storeId] ?? NO_KEYS
+  const setKeys = (typed: typeof NO_KEYS, site = storeId) => setAllKeys((all) => ({ ...all, [site]: typed }))
   const [wasTried, setWasTried] = useState(false)
   const connecting = useChange(connectStoreMutation(), {
     quiet: true,
-    onDone() {
+    onDone(_answer, sent) {
       toast.success(texts.connected)
-      setKeys(NO_KEYS)
+      setKeys(NO_KEYS, sent.storeId)
       setWasTried(false)
     },
   })
-  const platform = findStorePlatform(store.storeId) ?? STORE_PLATFORMS[0]
+  const platform = findStorePlatform(storeId) ?? STORE_PLATFORMS[0]
   // A marketplace's label names its id; any other is an example of an address.
   const asksAddress = platform.shopLabel.includes('.')
   const asked = {
-    shopUrl: store.shopUrl,
+    shopUrl,
     token: keys.token,
     ...(platform.extraLabel && { extra: keys.extra }),
   }
@@ -70,9 +74,8 @@ export function StoreKeysForm() {
     return field === refused && connecting.request?.[field] === asked[field] && connecting.error?.message
   }
 
-  function choose(storeId: string) {
-    setStore({ storeId, shopUrl: '' })
-    setKeys(NO_KEYS)
+  function choose(site: string) {
+    setStoreId(site)
     setWasTried(false)
     connecting.reset()
   }
@@ -81,7 +84,7 @@ export function StoreKeysForm() {
     event.preventDefault()
     setWasTried(true)
     if (missing) connecting.reset()
-    else void connecting.send({ ...store, ...keys })
+    else void connecting.send({ storeId, shopUrl, ...keys })
   }
 
   return (
@@ -89,7 +92,7 @@ export function StoreKeysForm() {
       <SelectField
         label="Site"
         hint={locale === 'en' ? platform.helpEn : platform.helpTr}
-        value={store.storeId}
+        value={storeId}
         onValue={choose}
       >
         {STORE_PLATFORMS.map(({ id, tr, write }) => (
@@ -104,9 +107,9 @@ export function StoreKeysForm() {
         inputMode={platform.id === 'trendyol' ? 'numeric' : 'url'}
         autoComplete="off"
         autoCapitalize="none"
-        value={store.shopUrl}
+        value={shopUrl}
         error={faultIn('shopUrl')}
-        onValue={(shopUrl) => setStore({ ...store, shopUrl })}
+        onValue={setShopUrl}
       />
       {platform.write ? (
         <TextField
