@@ -9,7 +9,8 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { HOURS, isAboutDelivery, PLACE, WHEN } from './customer-words.ts'
+import { HOURS, HOURS_IN_ENGLISH, isAboutDelivery, PLACE, WHEN } from './customer-words.ts'
+import { hoursIn } from './english-hours.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 import { ANSWER, isSaid } from './said-by-shop.ts'
@@ -52,6 +53,14 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   // What a product is free of or good for, only the shop tells.
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
   if (inventionIn(reply.replace(FREE, ''), known, isReadFirst ? `${words}\n${facts}` : '')) return false
+
+  // Of the shop's words only the hours can be compared with English ones.
+  const tellsHours = HOURS_IN_ENGLISH.test(letters) && !ANSWER.test(letters)
+  const isOfOther = PLACE.test(asked) || WHEN.test(asked)
+  if (isReadFirst && !isOfOther && (tellsHours || HOURS_IN_ENGLISH.test(asked))) {
+    const [hours, ofShop] = [hoursIn(reply, message), isEnglish(words) ? hoursIn(words) : words]
+    return /[\p{L}\d]/u.test(hours) && isSaid(hours, hoursIn(message), ofShop, [shop])
+  }
 
   const isSerious =
     [PLACE, HOURS, WHEN].some((each) => each.test(asked)) ||
