@@ -42,7 +42,7 @@ export function hoursIn(english: string, question = ''): string {
   const [yes, no] = /closed/i.test(question) ? ['kapali.', 'acik.'] : ['acik.', 'kapali.']
   const turkish = [...WORDS, [YES, yes], [NO, no]].reduce(
     (text, [word, meaning]) => text.replace(new RegExp(`(?<!\\p{L})(?:${word})(?!\\p{L})`, 'gu'), meaning!),
-    plainLetters(english).replace(/(\d+)([:.]\d\d)? ?([ap])\.?m\b\.?/g, inDayHours),
+    plainLetters(english).replace(/(?<!\d)(\d\d?)([:.]\d\d)? ?([ap])\.?m\b/g, inDayHours),
   )
   let told = ''
   let kinds: string[] = []

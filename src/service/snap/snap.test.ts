@@ -24,6 +24,23 @@ test('without a key, nothing pretends to have seen a photo', async () => {
   await expect(detectShelf(makeActor(), image)).rejects.toThrow('anahtarı gerekir')
 })
 
+test.each([
+  ['Bitti, paylaşma', false],
+  ['tüylü halı bitti yarın paylaşma', false],
+  ['bunu sakın Instagram’a koymayın', false],
+  ['mavi kupa, post yapma', false],
+  ['don’t post this', false],
+  ['mavi kupa, paylaşmayı unutma', true],
+  ['mavi kupa, bana sormadan paylaşma', true],
+  ['mavi kupa, hikaye atma gönderi yap', true],
+  ['mavi kupa 250 lira, alışı 100, bunu paylaşma', true],
+  ['paylaşma zamanı geldi, mavi kupa', true],
+])('whoever says “%s” gets a draft: %s', async (spoken, isDrafted) => {
+  const drafted = draftSnap(makeActor(), { image, spoken })
+  if (isDrafted) expect((await drafted).name + (await drafted).description).toMatch(/kupa/i)
+  else await expect(drafted).rejects.toThrow('Paylaşma dediğin için')
+})
+
 test('after a provider that hangs, the words count or the person goes on by hand', async () => {
   await providerHangs()
   expect(await draftSnap(makeActor(), { image, spoken: 'kupa 80 lira' })).toMatchObject({ name: 'Kupa' })
