@@ -24,21 +24,22 @@ test('without a key, nothing pretends to have seen a photo', async () => {
   await expect(detectShelf(makeActor(), image)).rejects.toThrow('anahtarı gerekir')
 })
 
+const NO_POST = /Paylaşma dediğin için/
+
 test.each([
-  ['Bitti, paylaşma', false],
-  ['tüylü halı bitti yarın paylaşma', false],
-  ['bunu sakın Instagram’a koymayın', false],
-  ['mavi kupa, post yapma', false],
-  ['don’t post this', false],
-  ['mavi kupa, paylaşmayı unutma', true],
-  ['mavi kupa, bana sormadan paylaşma', true],
-  ['mavi kupa, hikaye atma gönderi yap', true],
-  ['mavi kupa 250 lira, alışı 100, bunu paylaşma', true],
-  ['paylaşma zamanı geldi, mavi kupa', true],
-])('whoever says “%s” gets a draft: %s', async (spoken, isDrafted) => {
-  const drafted = draftSnap(makeActor(), { image, spoken })
-  if (isDrafted) expect((await drafted).name + (await drafted).description).toMatch(/kupa/i)
-  else await expect(drafted).rejects.toThrow('Paylaşma dediğin için')
+  ['Bitti, paylaşma', NO_POST],
+  ['tüylü halı bitti yarın paylaşma', NO_POST],
+  ['bunu sakın Instagram’a koymayın', NO_POST],
+  ['mavi kupa, post yapma', NO_POST],
+  ['don’t post this', NO_POST],
+  ['mavi kupa, paylaşmayı unutma', /kupa/i],
+  ['mavi kupa, bana sormadan paylaşma', /kupa/i],
+  ['mavi kupa, hikaye atma gönderi yap', /kupa/i],
+  ['mavi kupa 250 lira, alışı 100, bunu paylaşma', /kupa/i],
+  ['paylaşma zamanı geldi, mavi kupa', /kupa/i],
+])('what “%s” makes of the photo: %s', async (spoken, made) => {
+  const draft = draftSnap(makeActor(), { image, spoken })
+  expect(await draft.then(({ name, description }) => `${name} ${description}`, String)).toMatch(made)
 })
 
 test('after a provider that hangs, the words count or the person goes on by hand', async () => {
