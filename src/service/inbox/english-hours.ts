@@ -17,6 +17,7 @@ const WORDS: [english: string, turkish: string][] = [
   ['weekends?', 'hafta sonu'],
   ['every ?day|daily|(?:7|seven) days', 'her gun'],
   ["(?<!happy )(?:holidays?|christmas|eid|new year(?:'s)?(?: day| eve)?)", 'tatil'],
+  ['other days', 'diger gunler'],
   ['today', 'bugun'],
   ['tomorrow', 'yarin'],
   ['(?<!good |nice |lovely )(?:evening|night)|late', 'gece'],
