@@ -19,7 +19,7 @@ import {
 /** What is added to a shop's words without telling anything more: "verilen siparişler", "çiçeğinizi getirin". */
 const PHRASE = anyOf(
   String.raw`\p{L}{2,}[ıiuü](?:[ln][ae]n|n[ıiuü]z\p{L}*)`,
-  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|dönem|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
+  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|dönem|değerli|rahat|özür|üzgün|sevin|olabil)\p{L}*|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
 )
 /** Asks, thanks or is sorry: "sorun" and "uygun" are no answer there. */
 const POLITE = anyOf(

@@ -75,7 +75,6 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const nameless = reply.replace(firstName, '')
   const sources = [shop, ...ofStock.map(lineOf)]
   const compared = compareWithTold(nameless, message, words, sources)
-  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0))
-    return isForeign || !compared.isOpposed()
+  if (isReadFirst && !isSerious && (isForeign || isOfCards)) return !compared.isOpposed()
   return !isOpen && (isSaid(nameless, message, words, sources) || (isReadFirst && compared.isTold()))
 }
