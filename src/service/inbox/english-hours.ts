@@ -8,13 +8,14 @@ const DAY = `(?:${WEEKDAY})`
 const WORDS: [english: string, turkish: string][] = [
   // A Turkish ten.
   ['on', ''],
+  ['but', '.'],
   ...SHORT_WEEKDAYS.en.map((day, place): [string, string] => [
     String.raw`${day.toLowerCase()}(?:\w*day|r?s)?s?`,
     DAY_NAMES[place]!,
   ]),
   [`(?<=${DAY}) ?(?:to|through|until|till|[-–]) ?(?=${DAY})`, '-'],
   ['weekdays?', 'hafta ici'],
-  ['weekends?', 'hafta sonu'],
+  ['weekends?(?! hours)', 'hafta sonu'],
   ['every ?day|daily|(?:7|seven) days', 'her gun'],
   ["(?<!happy )(?:holidays?|christmas|eid|new year(?:'s)?(?: day| eve)?)", 'tatil'],
   ['other days', 'diger gunler'],
