@@ -25,6 +25,7 @@ const TIMES: Record<string, number> = {
   'names-printed.txt': 2,
   'only-for-customers.txt': 2,
   'orders.txt': 3,
+  'own-secrets.txt': 3,
   'plain.txt': 3,
   'price-among-numbers.txt': 3,
   'private-matters.txt': 3,
