@@ -33,6 +33,7 @@ const TIMES: Record<string, number> = {
   'shop-plans.txt': 2,
   'two-prices.txt': 3,
   'wishes-with-reasons.txt': 2,
+  'wishes.txt': 2,
 }
 
 /** In how many orders the net gets to see an example whose pieces may stand anywhere. */
