@@ -73,7 +73,7 @@ export function CommentThreadRow({
     if (!message.trim() || !(await actions?.change({ kind: 'reply', comment, message }))) return
     if (onSent(message)) return
     setReplying(false)
-    replyButton.current?.focus()
+    takeFocus(replyButton.current)
   }
 
   return (
