@@ -10,7 +10,7 @@ import { button, field, unfold } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
 import { photo } from './kit/photos.ts'
-import { open, PHONE, SMALL_PHONE } from './kit/visitor.ts'
+import { open, PHONE, settled, SMALL_PHONE } from './kit/visitor.ts'
 
 // One app for all: each journey has products of its own.
 const app = await startApp()
@@ -36,6 +36,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
   const mend = await failCall(page, '/api/card-photo')
 
   await step('a name that is copied by hand has no hyphens, at which it may break', async () => {
+    await settled(page)
     const name = page.locator('.product-row', { hasText: 'Fıstıklı baklava' }).locator('.text-name')
     await name.evaluate((element) => {
       getSelection()?.selectAllChildren(element)
@@ -99,7 +100,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
 
   await step('a card fills the post, and the post updates the card', async () => {
     await pickCard(page, 'Filtre kahve')
-    await finishedPreview(page).waitFor()
+    await page.getByText('"Filtre kahve" kartından getirildi').waitFor()
     await open(page, '/create')
     await finishedPreview(page).waitFor()
     expect(await nameField(page).inputValue(), 'after a look at another page').toBe('Filtre kahve')

@@ -22,7 +22,7 @@ const goTo = (page: Page, path: string) => page.locator(`a[href="${path}"]:visib
 
 async function close(page: Page, name: string): Promise<void> {
   expect(await accessibilityFaults(page), name).toEqual([])
-  await button(popup(page, name), 'Kapat').first().click()
+  await button(popup(page, name), 'Kapat').click()
   await popup(page, name).waitFor({ state: 'hidden' })
 }
 

@@ -14,7 +14,7 @@ import { followMail } from './kit/mails.ts'
 import { photoPath } from './kit/photos.ts'
 import { captionField, inSandbox } from './kit/post-page.ts'
 import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { loaded, open, PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
@@ -199,6 +199,7 @@ test('what was typed for one shop does not reach another that was signed in to b
 
   await step('a list of another shop is none for this page, whoever else is silent', async () => {
     await open(page, '/urunler')
+    await loaded(page)
     await page.context().addCookies(atFlorist)
     const isList = isCallOf('listProductCards')
     const isOther = (url: URL) => url.pathname.startsWith('/_serverFn/') && !isList(url)

@@ -42,7 +42,6 @@ function phrasesIn(prompt: string): string[] {
  */
 export function withoutCustomers(workspaceId: WorkspaceId, prompt: string): string {
   const customers = customersOf(workspaceId)
-  if (customers.size === 0) return prompt
   const written = phrasesIn(prompt).filter((phrase) => customers.has(phrase))
   if (written.length === 0) return prompt
   const own = [brandFor(workspaceId), ...cards.list(workspaceId)].map(({ name }) => plainLetters(name).trim())

@@ -46,9 +46,14 @@ export const PLACE = anyOf(
   '(?:adres|konum)(?:[iu]?n[iu]z|[iu]n)?[iu]?|nere?de(?:sin(?:iz)?)?|neresi(?:ndesiniz)?|address|location|where',
   String.raw`yeriniz(?!(?: \p{L}+){1,3} m[iu])`,
 )
+export const HOURS_IN_ENGLISH = anyOf(
+  'open|closed?|(?:your|our|opening|working|business) hours',
+  String.raw`(?:do you work|can (?:i|we) (?:come|visit))(?= (?:on |at )?(?:the )?(?:\w+day|weekend))`,
+)
 /** Asks when it is open. */
 export const HOURS = anyOf(
-  '(?:saat )?kac(?:ta|a kadar)|(?:calisma|acilis|kapanis|mesai) saat(?:i|leri)(?:niz)?|open(?:ing hours)?|close',
+  HOURS_IN_ENGLISH.source,
+  '(?:saat )?kac(?:ta|a kadar)|(?:calisma|acilis|kapanis|mesai) saat(?:i|leri)(?:niz)?',
   '(?:acik|kapali ?mi)(?: ?mi)?(?:siniz|sin|yiz)?|acigiz|(?:ac|acil|kapan|kapat|calis)iyor(?:uz|sunuz| ?mu(?:sunuz)?)?',
 )
 

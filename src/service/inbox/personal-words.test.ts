@@ -24,9 +24,19 @@ test.each([
     '36 37 38 39 40 numara, 05.01.2027 15.00 için var mı',
   ],
   ['3 katlı pasta ya da 2 no’lu blok flüt', '3 katlı pasta ya da 2 no’lu blok flüt'],
+  ['annem Hatice hanıma çiçek alacağım', 'annem hanıma çiçek alacağım'],
+  [
+    'Merhaba, Mehmet Bey orada mı, Ali amcamın saati hazır mı',
+    'Merhaba, Bey orada mı, amcamın saati hazır mı',
+  ],
+  [
+    'Siyah hanım çanta var mı, annem Arzum cezve de istiyor',
+    'Siyah hanım çanta var mı, annem Arzum cezve de istiyor',
+  ],
+  ['Bugün teyzeme Deri Hanım Çanta alacağım', 'Bugün teyzeme Deri Hanım Çanta alacağım'],
   ['Adresim Gül sokak 5 Çankaya. Telefonum 0532 111 22 33', ''],
 ])('of “%s” a provider is shown “%s”', (message, shown) => {
-  expect(withoutPersonal(message, 'Ayşe Yılmaz')).toBe(shown)
+  expect(withoutPersonal(message, 'Ayşe Yılmaz', 'Deri Hanım Çanta')).toBe(shown)
 })
 
 test.each([' ', '5 ', 'sok ', 'a@', 'no 5 ', 'Ay ', 'on ', 'on'])(

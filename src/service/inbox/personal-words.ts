@@ -80,12 +80,31 @@ function withoutReach(text: string): string {
   return hasAddress ? replacePlain(unreachable, ADDRESS_PART, () => CUT_ADDRESS) : unreachable
 }
 
+const NAMES = String.raw`(?:\p{Lu}\p{L}+ ){1,2}`
 /**
- * A customer's message without their name. Where it holds an address, a number or the like, only what it asks is left,
- * and nothing where it asks nothing.
+ * "Ayşe Hanım", "Ayşe hanıma", "merhaba Ali amca", but neither "siyah hanım çanta" nor "Bugün teyzeme". Without a title
+ * nothing tells a person from a brand: "kızım Defne için", "babam Fiat için".
  */
-export function withoutPersonal(message: string, name: string): string {
-  const nameless = withoutName(message.replace(INTRODUCED, ''), name).replace(/^[\s,]+/, '')
+const TITLED = new RegExp(
+  [
+    String.raw`(?<!\p{L})${NAMES}(?=(?:Hanım|Bey|hanım(?:a|ın|la|dan)|bey(?:e|le|den))(?!\p{L}))`,
+    String.raw`(?<=[\p{L}\d],? )${NAMES}(?=(?:teyze|amca|dayı|abla|abi|yenge)(?:m\p{L}*|n[ıi]n)?(?!\p{L}))`,
+  ].join('|'),
+  'gu',
+)
+/** `kept` are names of the shop's own: its people, or a "Deri Hanım Çanta". */
+function withoutTitled(text: string, kept: string, mark = ''): string {
+  const own = plainLetters(kept)
+  return text.replace(TITLED, (name) => (own.includes(plainLetters(name)) ? name : mark))
+}
+
+/**
+ * A customer's message without their name and titled ones. Where it holds an address, a number or the like, only what it
+ * asks is left, and nothing where it asks nothing.
+ */
+export function withoutPersonal(message: string, name: string, kept = ''): string {
+  const untitled = withoutTitled(message.replace(INTRODUCED, ''), kept)
+  const nameless = withoutName(untitled, name).replace(/^[\s,]+/, '')
   const cut = withoutReach(nameless)
   if (cut === nameless) return nameless.trim()
   return cut
@@ -96,13 +115,11 @@ export function withoutPersonal(message: string, name: string): string {
     .join('\n')
 }
 
-/** As in "Ayşe Hanım". */
-const TITLED = /(?<!\p{L})(?:\p{Lu}\p{L}+ ){1,2}(?=(?:Hanım|Bey)(?!\p{L}))/gu
-
 /** What a shopkeeper writes or pastes, without the numbers, addresses and names in it. `kept` are the shop's own names. */
 export function withoutContacts(text: string, kept = ''): string {
-  const own = plainLetters(kept)
-  return withoutReach(text)
-    .replace(new RegExp(`(?:\\p{Lu}\\p{L}+ ){0,3}${CUT_ADDRESS}|${CUT}`, 'gu'), '…')
-    .replace(TITLED, (name) => (own.includes(plainLetters(name)) ? name : '… '))
+  const unreachable = withoutReach(text).replace(
+    new RegExp(`(?:\\p{Lu}\\p{L}+ ){0,3}${CUT_ADDRESS}|${CUT}`, 'gu'),
+    '…',
+  )
+  return withoutTitled(unreachable, kept, '… ')
 }

@@ -74,7 +74,9 @@ export async function askForReply(
   inquiry: Inquiry,
   { isReadFirst }: { isReadFirst: boolean },
 ): Promise<string | undefined> {
-  const customerMessage = withoutPersonal(inquiry.customerMessage, inquiry.customerName)
+  const all = listShownCards(workspaceId)
+  const labels = all.map(cardLabel).join('\n')
+  const customerMessage = withoutPersonal(inquiry.customerMessage, inquiry.customerName, labels)
   if (!customerMessage) return undefined
   const rules = keywordRulesOf(workspaceId)
   const matched = matchKeywordRule(inquiry.customerMessage, rules)
@@ -84,7 +86,6 @@ export async function askForReply(
   )
   const saved = fitting.map(({ reply }) => reply).join('\n')
   const shop = await shopWordsOf(workspaceId, !isDmChannel(inquiry.channel))
-  const all = listShownCards(workspaceId)
   const named = cardsNamedIn(`${inquiry.customerMessage}\n${inquiry.productContext}`, all)
   const products = [...new Set([...named, ...all])].slice(0, MOST_CARDS)
 

@@ -10,7 +10,7 @@ import { GREETING, HOURS } from './customer-words.ts'
 /** What any shop says, in `plainLetters`: these as they stand, and the nouns below in all their forms. */
 const PARTICLES = `
   evet hayir tabii tabi elbette kesinlikle maalesef malesef ne yazik ki ya da de ve ile ise bile hem ama ancak fakat
-  icin gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar zaman bu su o
+  gibi gore kadar uzere uzeri ustu alti olarak sonra once itibaren an anda hala yine tekrar zaman bu su o
   bunun bir iki en az cok daha biraz kisa surede yaklasik ortalama yalniz yalnizca sadece tam tamamen toplam lutfen
   dogrudan uygun degil var yok mevcut lazim gerek yeterli gecerli acik kapali kapaliyiz acigiz hazir mi mu diger baska
   gule kolay mutlu guzel harika detayli uzerinden tl no bkz https www dm kac nasil olan olmak olalim olur olsun olmaz verelim

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { isTrue } from './true-reply.ts'
 
@@ -43,3 +43,25 @@ test.each([
     expect(isTrue(text, inquiry, told, true)).toBe(isUsed)
   },
 )
+
+test.each([
+  ['are you open on sunday?', 'Hello! We are closed on Sundays.', true],
+  ['are you open on sunday?', 'Yes, we are open on Sunday from 10:00 to 17:00.', false],
+  ['are you open on sunday?', 'Sure, come by!', false],
+  ['Are you closed on Sunday?', 'Yes, we are. See you on Monday!', true],
+  ['do you work on Saturdays', 'No, we don’t work on Saturdays.', false],
+  ['Opening hours?', 'We’re open Mon–Fri 9 AM–7 PM, Sat 10 AM–5 PM, closed Sundays.', true],
+  ['Opening hours?', 'On Saturday, we are open from 09:00 to 19:00.', false],
+  ['Are you open at night?', 'Yes, we are open.', false],
+  ['Are you open on New Year’s Day?', 'Yes, we are open.', false],
+  ['Do you deliver on Monday?', 'Yes! We are open on Monday.', false],
+])('to “%s” the English reply “%s” is used: %s', (message, text, isUsed) => {
+  vi.setSystemTime('2027-02-03T12:00:00+03:00')
+  const customer = { id: '', customerName: 'Emily', channel: 'instagram_dm' } as const
+  const inquiry: Inquiry = { ...customer, productContext: '', customerMessage: message }
+  for (const words of [
+    'Hafta içi 09.00–19.00, cumartesi 10.00–17.00 açığız. Pazar kapalıyız.',
+    'We are open 9 am to 7 pm on weekdays and 10 am to 5 pm on Saturday. Closed on Sunday.',
+  ])
+    expect(isTrue(text, inquiry, { words, shop: '', products: [], lineOf: () => '' }, true)).toBe(isUsed)
+})

@@ -19,13 +19,12 @@ import {
 /** What is added to a shop's words without telling anything more: "verilen siparişler", "çiçeğinizi getirin". */
 const PHRASE = anyOf(
   String.raw`\p{L}{2,}[ıiuü](?:[ln][ae]n|n[ıiuü]z\p{L}*)`,
-  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|dönem|değerli|rahat|özür|üzgün|sevin|olabil|yardım)\p{L}*|size|sizin|şu|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
+  String.raw`(?:kendi|hemen|menü|liste|konu|şekil|özel|bünye|tercih|dönem|değerli|rahat|özür|üzgün|sevin|olabil)\p{L}*|üzerine|güvenlik|neden\p{L}*|sebeb\p{L}*|dolay\p{L}*`,
 )
 /** Asks, thanks or is sorry: "sorun" and "uygun" are no answer there. */
 const POLITE = anyOf(
   String.raw`\p{L}+s[ae]n[ıi]z|\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|(?:özür|üzgün|teşekkür|sevin)\p{L}*`,
 )
-const ASKS_BACK = anyOf(String.raw`\p{L}*m[ıiuü]s[ıiuü]n[ıiuü]z|hangi|nasıl`)
 /** "Tabii" says no more there than that they may ask. */
 const ASKS_TO_ASK = anyOf('bilgi (?:al|ver)\\p{L}*|(?:bir )?(?:şey|soru) sor\\p{L}*')
 /** "Söküm ve montaj yapıyoruz" is one sentence. */
@@ -84,12 +83,7 @@ export function compareWithTold(reply: string, question: string, words: string, 
         return { ...source, left, lacking, shared: things.length - lacking.length + (isNear ? 0.5 : 0) }
       })
       .filter(({ shared }) => shared > 0)
-      .toSorted(
-        (one, other) =>
-          other.shared - one.shared ||
-          one.lacking.length - other.lacking.length ||
-          one.left.length - other.left.length,
-      )[0]
+      .toSorted((one, other) => other.shared - one.shared)[0]
   }
 
   /** One word more may be another name of the thing, unless it is a deed, a day or what the shop denies. */
@@ -102,11 +96,9 @@ export function compareWithTold(reply: string, question: string, words: string, 
     const source = nearestTo(part)
     if (!source || isNo(source.text) !== isNo(part) || !isOfSame(part, source.text)) return false
     const { text, limits, left, lacking } = source
-    const isExact = qualitiesIn(part).length > 0
-    const others = lacking.filter((word) => isExact || !isAmong(products)(word))
-    const mayHaveOne = !isExact && left.length === 0
+    const others = lacking.filter((word) => !isAmong(products)(word))
     return (
-      (others.length === 0 || (others.length === 1 && mayHaveOne && isPhrase(others[0]!))) &&
+      (others.length === 0 || (others.length === 1 && left.length === 0 && isPhrase(others[0]!))) &&
       (FREE.test(text) || !FREE.test(part)) &&
       (SETS_OUT.test(letters) || !SETS_OUT.test(text)) &&
       limits.every(isAmong([...termsIn(letters), ...asked]))
@@ -115,9 +107,7 @@ export function compareWithTold(reply: string, question: string, words: string, 
 
   const isOfShop = [PLACE, HOURS, WHEN].some((each) => each.test(tidyLetters(question)))
   const parts = partsOfReply(letters).flatMap((part) => part.split(SENTENCE_JOINT))
-  const telling = parts.filter(
-    (part) => claimsIn(part).some((word) => !PHRASE.test(word)) && (!ASKS_BACK.test(part) || FREE.test(part)),
-  )
+  const telling = parts.filter((part) => claimsIn(part).some((word) => !PHRASE.test(word)))
   // "Evet" alone says what the question does, and all that follows.
   const isBare =
     !ASKS_TO_ASK.test(plainLetters(question)) &&

@@ -9,7 +9,8 @@ import { inventionIn } from '#service/writer/truth/invention.ts'
 import { type Inquiry, NO_POST } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { askedWordsIn } from './asked-thing.ts'
-import { HOURS, isAboutDelivery, PLACE, WHEN } from './customer-words.ts'
+import { HOURS, HOURS_IN_ENGLISH, isAboutDelivery, PLACE, WHEN } from './customer-words.ts'
+import { hoursIn } from './english-hours.ts'
 import { IN_STOCK } from './fitting-rule.ts'
 import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 import { ANSWER, isSaid } from './said-by-shop.ts'
@@ -53,6 +54,14 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const known = `${words}\n${facts}\n${HOURS.test(asked) ? ANY_DAY : ''}`
   if (inventionIn(reply.replace(FREE, ''), known, isReadFirst ? `${words}\n${facts}` : '')) return false
 
+  // Of the shop's words only the hours can be compared with English ones.
+  const tellsHours = HOURS_IN_ENGLISH.test(letters) && !ANSWER.test(letters)
+  const isOfOther = PLACE.test(asked) || WHEN.test(asked)
+  if (isReadFirst && !isOfOther && (tellsHours || HOURS_IN_ENGLISH.test(asked))) {
+    const [hours, ofShop] = [hoursIn(reply, message), isEnglish(words) ? hoursIn(words) : words]
+    return /[\p{L}\d]/u.test(hours) && isSaid(hours, hoursIn(message), ofShop, [shop])
+  }
+
   const isSerious =
     [PLACE, HOURS, WHEN].some((each) => each.test(asked)) ||
     (isForeign ? ANSWER.test(letters) : isAnswer(withDaysNamed(reply)))
@@ -66,7 +75,6 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   const nameless = reply.replace(firstName, '')
   const sources = [shop, ...ofStock.map(lineOf)]
   const compared = compareWithTold(nameless, message, words, sources)
-  if (isReadFirst && !isSerious && (isForeign || isOfCards || figuresIn(reply).length === 0))
-    return isForeign || !compared.isOpposed()
+  if (isReadFirst && !isSerious && (isForeign || isOfCards)) return !compared.isOpposed()
   return !isOpen && (isSaid(nameless, message, words, sources) || (isReadFirst && compared.isTold()))
 }

@@ -12,6 +12,7 @@ import { cards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { withAmountsInDigits } from '#service/words/number-words.ts'
 import { readSpoken } from '#service/words/read-spoken.ts'
+import { requirePostWanted } from '#service/words/refused-post.ts'
 import { askProviders, fitsBeside, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import { captionIn } from '#service/writer/captions.ts'
@@ -74,6 +75,7 @@ export async function draftSnap(
   const { workspaceId, locale } = writing
   checkPicture(workspaceId, image, 'processed')
   await readAhead(spoken)
+  requirePostWanted(spoken)
   const photo = canSeePhotos(workspaceId) ? image : undefined
   const said = readSpoken(spoken, locale, cards.list(workspaceId))
   const saysNothing = !said.name && !said.details && !said.amount

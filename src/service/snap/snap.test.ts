@@ -24,6 +24,24 @@ test('without a key, nothing pretends to have seen a photo', async () => {
   await expect(detectShelf(makeActor(), image)).rejects.toThrow('anahtarı gerekir')
 })
 
+const NO_POST = /Paylaşma dediğin için/
+
+test.each([
+  ['Bitti, paylaşma', NO_POST],
+  ['tüylü halı bitti yarın paylaşma', NO_POST],
+  ['bunu sakın Instagram’a koymayın', NO_POST],
+  ['mavi kupa, post yapma', NO_POST],
+  ['don’t post this', NO_POST],
+  ['mavi kupa, paylaşmayı unutma', /kupa/i],
+  ['mavi kupa, bana sormadan paylaşma', /kupa/i],
+  ['mavi kupa, hikaye atma gönderi yap', /kupa/i],
+  ['mavi kupa 250 lira, alışı 100, bunu paylaşma', /kupa/i],
+  ['paylaşma zamanı geldi, mavi kupa', /kupa/i],
+])('what “%s” makes of the photo: %s', async (spoken, made) => {
+  const draft = draftSnap(makeActor(), { image, spoken })
+  expect(await draft.then(({ name, description }) => `${name} ${description}`, String)).toMatch(made)
+})
+
 test('after a provider that hangs, the words count or the person goes on by hand', async () => {
   await providerHangs()
   expect(await draftSnap(makeActor(), { image, spoken: 'kupa 80 lira' })).toMatchObject({ name: 'Kupa' })

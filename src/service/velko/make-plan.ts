@@ -11,6 +11,7 @@ import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { apartFromCost } from '#service/words/noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
+import { refusesPost } from '#service/words/refused-post.ts'
 import { findPrice, sumsApart } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
@@ -218,5 +219,5 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
   const task = [told, ...wishes.filter(isCommand)].join(' ')
   const order = await understand(writing, task, turkeyDay(now))
-  return planFor(writing, order, priced, now)
+  return planFor(writing, refusesPost(text) ? { ...order, shares: [] } : order, priced, now)
 }

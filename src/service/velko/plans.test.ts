@@ -427,6 +427,7 @@ test.each([
   ['bugün ne paylaşayım', 'anlayamadım'],
   ['dünkü gönderiyi tekrar paylaş', 'anlayamadım'],
   ['simidi paylaşma', 'anlayamadım'],
+  ['susamlı simit bitti yarın paylaşma', 'anlayamadım'],
   ['ay sonunda kira takvime not al', 'gününü anlayamadım'],
   ['simidi instagrama koyma', 'anlayamadım'],
   ['simitteki yüzde 10 indirimi kaldır', 'anlayamadım'],

@@ -7,6 +7,7 @@ import { lines } from '#service/writer/own/lines.ts'
 import { partsOf } from '#service/writer/truth/written.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
+import { requirePostWanted } from './refused-post.ts'
 import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
 
 const NO_PRODUCT = {
@@ -17,6 +18,7 @@ const NO_PRODUCT = {
 /** Whoever writes the rest, the price is the one that was said. */
 export async function writeVoicePost(writing: Writing, spokenText: string): Promise<VoicePostDraft> {
   await readAhead(spokenText)
+  requirePostWanted(spokenText)
   const { name, price, details, isTold } = readSpoken(
     spokenText,
     writing.locale,

@@ -12,17 +12,17 @@ const NOTHING = `
   rakip abartı iddia gösteriş ara aralık kural bahane mazeret uç bucak ad isim tat hak yetenek beceri bilgi deneyim
   cesaret umut can sevgi aşk neşe ışık renk ruh hayal söz şans özen zevk tarz hareket gürültü trafik acele pişmanlık
   stres yorgunluk çaba korku endişe kaygı panik üzüntü randevu rezervasyon sıra kuyruk feel risk hassle stress worry
-  care guilt fran hır ök ar`
+  guilt fran hır ök ar`
 
 /** Parts of clothes, bags, furniture, devices, plants and books that anybody sees missing, and what people do without. */
 const SEEN = `
-  kol yaka cep düğme fermuar kapüşon kapşon askı dikiş kemer bağcık bağ fırfır dantel püskül pile manşet paça topuk
-  burun parmak bilek omuz sırt bel başlık etek desen baskı logo çizgi kare puantiye nakış pul payet toka kürk balen
+  kol yaka cep düğme fermuar kapüşon kapşon askı dikiş bağcık bağ fırfır dantel püskül pile manşet paça topuk
+  burun parmak bilek omuz sırt bel başlık desen baskı logo çizgi kare puantiye nakış pul payet toka kürk balen
   ped tel sünger vatka astar taş saçak yırtmaç dekolte bant şerit kordon zincir halka kanca sap kulp kilit kapak tekerlek tekerlekli
   bölme göz ayak kolçak çekmece raf sırtlık minder çerçeve kenar köşe baza karyola kablo ekran tuş buton anten
   kumanda kulaklık klavye motor pedal sele sepet direksiyon tavan anahtar yaprak diken dal çiçek bitki saksı ağaç
-  kabuk tasma kuyruk spiral cilt kapı pencere duvar perde halı masa sandalye koltuk yatak battaniye yorgan yastık
-  örtü ayna lamba tabak bardak tepsi havlu vazo balon süs oyuncak top kitap müzik makyaj gözlük şemsiye mont hırka
+  kabuk tasma spiral cilt kapı pencere duvar perde halı masa sandalye koltuk yatak battaniye yorgan yastık
+  örtü ayna lamba tabak bardak tepsi havlu vazo balon süs oyuncak top kitap müzik makyaj şemsiye
   telefon tablet televizyon bilgisayar hediye bulut yağmur güneş rüzgar gölge bahçe balkon anne baba kardeş dost
   arkadaş komşu çocuk kedi köpek sevgili misafir aile sleeve collar strap button zipper pocket hood pattern wire
   frame heel lace cord cable`
