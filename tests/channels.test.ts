@@ -107,7 +107,9 @@ test('a push reaches the built worker, and a campaign’s button withdraws the c
     await app.call('POST', 'saveNotifyPreferences', { ...AS_SHOP, data: { new_order: false } })
     await toggle(page, 'Gece sessiz').click()
     await toggle(page, 'Gece sessiz', false).waitFor()
-    expect((await stored()).prefs).toMatchObject({ new_order: false, quiet_hours: false, share_result: true })
+    await expect
+      .poll(async () => (await stored()).prefs)
+      .toMatchObject({ new_order: false, quiet_hours: false, share_result: true })
     await toggle(page, 'Kampanya bildirimleri').click()
     await sees(page, 'Son değişiklik: ')
     expect(await accessibilityFaults(page)).toEqual([])

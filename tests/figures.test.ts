@@ -5,7 +5,7 @@ import type { InstagramCommentsPage } from '#posts/comments/comments.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
@@ -93,9 +93,12 @@ test('a customer’s comment is answered once, whatever fails on the way', async
 
   await step('a lost answer is no failure', async () => {
     await loseAnswer(page, 'replyToInstagramComment')
+    const deliver = await holdCall(page, 'replyToInstagramComment')
     await button(thread, 'Gönder').click()
+    await field(page, '@elif yanıtla').fill('Kalır, bekleriz. Açığız')
+    deliver()
     await notice('Yanıt gönderildi')
-    await field(page, '@elif yanıtla').waitFor({ state: 'detached' })
+    await expect.poll(() => field(page, '@elif yanıtla').inputValue()).toBe('Açığız')
     expect((await customerReads(app, 'elif')).match(/Kalır, bekleriz\./g)).toHaveLength(1)
   })
 

@@ -65,6 +65,19 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     await expect.poll(() => field(page).inputValue()).toBe('Beşte gelin')
   })
 
+  await step('a suggestion that comes while somebody types waits for a press', async () => {
+    const deliver = await holdCall(page, 'startReplySuggestionJob')
+    await press(page, 'Yapay Zekâ Taslağı Üret')
+    await field(page).fill('Saat beşte gelin')
+    deliver()
+    const offer = page.locator('[data-sonner-toast]')
+    await press(offer, 'Kullan')
+    await expect.poll(() => field(page).inputValue()).toContain('Merhaba Elif')
+    await press(offer, 'Geri al')
+    await expect.poll(() => field(page).inputValue()).toBe('Saat beşte gelin')
+    await field(page).fill('Beşte gelin')
+  })
+
   await step('a refused reply says so beside its text, until it is sent', async () => {
     const refusal = page.getByText('Yanıt gönderilemedi. Instagram meşgul.')
     await answerCall(page, 'sendInboxReply', { ok: false, message: 'Instagram meşgul.' }, { times: 1 })

@@ -5,7 +5,7 @@ import { CAMPAIGN_TEMPLATES } from '#shopdesk/campaigns/campaign-templates.ts'
 import type { BioClickStats } from '#site/bio/bio-taps.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { failCall, loseAnswer } from './kit/calls.ts'
+import { failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { answerBanner } from './kit/outside.ts'
@@ -72,6 +72,21 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
       expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
     },
   )
+
+  await step('whoever writes on while an order is saved is not interrupted', async () => {
+    const name = page.getByLabel('Ürün veya sipariş adı')
+    await press(page, 'Yeni sipariş')
+    await name.fill('Kuru pasta')
+    const deliver = await holdCall(page, 'addShopOrder')
+    await press(page, 'Sipariş ekle')
+    await name.fill('Yaş pasta')
+    deliver()
+    await page.getByText('Formda yazan yeni bir sipariş olur.').waitFor()
+    await name.and(page.locator(':focus')).waitFor()
+    expect(await name.inputValue()).toBe('Yaş pasta')
+    await name.fill('')
+    await press(page, 'Yeni sipariş')
+  })
 
   await step('an order is found by its name', async () => {
     const search = page.getByLabel('Sipariş ara')

@@ -4,7 +4,7 @@ import type { Post } from '#posts/post.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { answerCall, blockAddress, catchCall, failCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, blockAddress, catchCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
@@ -150,10 +150,16 @@ test('what is sold out is corrected where it is complained about', async () => {
 
   await page.getByRole('link', { name: 'Kartı düzenle' }).click()
   expect(await form.getByRole('textbox', { name: 'Stok' }).inputValue()).toBe('14')
+  await form.getByRole('textbox', { name: 'Stok' }).fill('15')
+  const deliver = await holdCall(page, 'saveProductCard')
+  await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
   await page.goBack()
   await form.waitFor({ state: 'detached' })
   await page.getByRole('link', { name: 'Bugün', exact: true }).click()
   await page.getByRole('heading', { name: 'Taş Fırın' }).waitFor()
+  deliver()
+  await page.getByText('Fıstıklı baklava kaydedildi.').waitFor()
+  expect(page.url(), 'a late answer leads nobody back').toMatch(/bugun$/)
   await alert.waitFor({ state: 'detached' })
 })
 

@@ -4,7 +4,7 @@ import { type BrandProfileList, DEFAULT_BRAND_ID } from '#business/brand.ts'
 import type { ProfileRead } from '#business/business-profile.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { dropCall, failCall, loseAnswer } from './kit/calls.ts'
+import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
@@ -199,6 +199,20 @@ test('an old screen’s save brings no old value back, and a picked layout still
   await button(page, 'Kaydet').click()
   await page.getByText('Profil kaydedildi').waitFor()
   expect(await stored()).toMatchObject({ businessName: 'Yeni Fırın' })
+})
+
+test('each switch that is pressed counts, also while another is saved', async () => {
+  const page = await visit('/settings', { app, as: 'shop' })
+  await button(page.getByRole('main'), 'Bildirimler').click()
+  const deliver = await holdCall(page, 'saveNotifyPreferences')
+  for (const name of ['Paylaşım sonucu', 'Ekip daveti']) {
+    await page.getByRole('switch', { name, checked: true }).click()
+    await page.getByRole('switch', { name, checked: false }).waitFor()
+  }
+  deliver()
+  await expect
+    .poll(() => app.call('GET', 'getNotifyPreferences', { as: 'shop' }))
+    .toMatchObject({ prefs: { share_result: false, team_invite: false, new_order: true } })
 })
 
 test('popups open from the address and stack, and a failed reading leaves no form to save', async () => {

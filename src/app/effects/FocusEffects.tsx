@@ -5,6 +5,7 @@ import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
 import { focusNewScreen, keepFocusInPlace } from '#core/browser/keep-focus.ts'
 import { markPresses } from '#core/browser/pressed.ts'
 import { stopStrayPresses } from '#core/browser/stray-press.ts'
+import { noteWriting } from '#core/browser/take-focus.ts'
 
 /** Each new screen starts at its title, except for somebody who has pressed Tab before it came. */
 function startScreensAtTitle(router: AnyRouter): () => void {
@@ -38,6 +39,7 @@ export function FocusEffects() {
       stopStrayPresses(),
       markPresses(),
       focusFaultyFields(),
+      noteWriting(),
       startScreensAtTitle(router),
     ]
     return () => stops.forEach((stop) => stop())

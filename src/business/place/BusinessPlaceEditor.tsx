@@ -46,9 +46,10 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
   const [input, setInput] = useTyped('place', '')
   const saving = useChange(savePlaceMutation(), {
     quiet: true,
-    onDone(answer) {
+    onDone(answer, request) {
       if (!answer.ok) return
-      setInput('')
+      const sent = 'input' in request ? request.input : input
+      setInput((typed) => (typed === sent ? '' : typed))
       toast.success(`${texts.saved}: ${answer.place.name}`)
     },
   })

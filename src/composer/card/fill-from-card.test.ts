@@ -3,13 +3,17 @@ import { expect, test, vi } from 'vitest'
 import { changeDraft, clearDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { ownName, toolText, turnedTo } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
+import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { isWorkedOn } from '#composer/unfinished/unfinished.ts'
 import { type CardFacts, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { fillFromCard, fillFromLink, renewFromCard } from './fill-from-card.ts'
 
-const { listProductCards } = vi.hoisted(() => ({ listProductCards: vi.fn() }))
+const { listProductCards, convert } = vi.hoisted(() => ({ listProductCards: vi.fn(), convert: vi.fn() }))
 vi.mock('#media/convert/convert-file.ts', () => ({
-  convertImageFile: async () => ({ master: new Blob(), pick: { format: 'square' } }),
+  async convertImageFile() {
+    await convert()
+    return { master: new Blob(), pick: { format: 'square' } }
+  },
 }))
 vi.mock('#shopdesk/products/operations.ts', () => ({ listProductCards }))
 vi.mock('#core/ui/overlay/toast.ts')
@@ -61,6 +65,20 @@ test('a photo that cannot be had is told until another card is taken, and a card
   await filled
   await fillFromCard({ ...card, photo: '' })
   expect(currentDraft()).toMatchObject({ photo: null, lacksCardPhoto: false })
+})
+
+test('a photo that was picked while the card’s was on its way stays', async () => {
+  const [fetched, converted] = [Promise.withResolvers<Response>(), Promise.withResolvers<void>()]
+  vi.stubGlobal('fetch', () => fetched.promise)
+  clearDraft()
+  const filled = fillFromCard({ id: 'cay', name: 'Çay', photo: '/cay.jpg', ...withFlags({}) } as ProductCard)
+  convert.mockReturnValueOnce(converted.promise)
+  const taken = handlePhotoFile(new File([], 'own'))
+  fetched.resolve(new Response('a photo'))
+  await filled
+  converted.resolve()
+  await taken
+  expect(currentDraft().picked?.name).toBe('own')
 })
 
 test('what a card has brought is nobody’s work until something is done with it', async () => {

@@ -6,7 +6,7 @@ import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { ownName, TOPIC_BRIEF_MAX, typedFacts, withoutCard } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { runIntake } from '#composer/intake/intake.ts'
-import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { handlePhotoFile, takeFile } from '#composer/intake/take-photo.ts'
 import { isWorkedOn, wordsOf } from '#composer/unfinished/unfinished.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -64,7 +64,7 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
   await runIntake(async (intake) => {
     const file = await fetchPhoto(card.photo)
     if (!intake.counts()) return
-    if (file && (await handlePhotoFile(file, history))) toast.success(texts.filled(card.name))
+    if (file && (await takeFile(intake, file, history))) toast.success(texts.filled(card.name))
     // An earlier photo would show another product. The empty place says why it is empty.
     else intake.deliver({ mediaKind: 'image', lacksCardPhoto: card.photo !== '' })
   })

@@ -40,7 +40,8 @@ export function historyAfterTool(): PhotoHistory {
 const withWholeEdit = (picked: PickedFile): PickedFile =>
   picked.edited && !picked.edited.from ? { ...picked, edited: undefined } : picked
 
-async function takeFile(intake: Intake, source: File, history?: PhotoHistory): Promise<boolean> {
+/** For a file that had to be fetched first: it keeps its turn, before whatever was picked meanwhile. */
+export async function takeFile(intake: Intake, source: File, history?: PhotoHistory): Promise<boolean> {
   const { waiting } = currentDraft()
   const isLeft = waiting?.file === source
   const picked = withWholeEdit(isLeft ? waiting : { ...history, name: source.name, file: source })

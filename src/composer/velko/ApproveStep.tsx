@@ -35,24 +35,24 @@ export function ApproveStep({
   const texts = useTexts(TEXTS)
   const isDone = view.done.includes(step)
   const approval = useChange(approveStepMutation(), {
-    onDone({ already, ref }, { id }) {
+    onDone({ already }, { id }) {
       if (!already) onApproved(id, step)
-      const adsPage = step === 'ads' && safeHref(ref)
-      if (adsPage) location.assign(adsPage)
-      else toast.success(already ? texts.already : texts.ready)
+      toast.success(already ? texts.already : texts.ready)
     },
     fallback: texts.failed,
   })
 
+  function approve() {
+    void approval.send({ id: view.id, step }, ({ ref }) => {
+      const adsPage = step === 'ads' && safeHref(ref)
+      if (adsPage) location.assign(adsPage)
+    })
+  }
+
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-t pt-3">
       {children}
-      <WorkingButton
-        variant="outline"
-        working={approval.isPending}
-        disabled={isDone}
-        onClick={() => approval.send({ id: view.id, step })}
-      >
+      <WorkingButton variant="outline" working={approval.isPending} disabled={isDone} onClick={approve}>
         {isDone && <Check />}
         {isDone ? doneLabel : label}
       </WorkingButton>

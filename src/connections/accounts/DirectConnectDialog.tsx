@@ -96,17 +96,22 @@ export function DirectConnectDialog({
   onMastodon,
 }: DirectConnectDialogProps) {
   const texts = useTexts(DIRECT_CONNECT_TEXTS)
-  const [typed, setTyped] = useTyped('direct-connect', EMPTY_CONNECT_FIELDS)
+  const [typed, setTyped, forget] = useTyped('direct-connect', EMPTY_CONNECT_FIELDS)
   const [secrets, setSecrets] = useState(NO_SECRETS)
   const fields = { ...typed, ...secrets }
-  const connecting = useChange(directConnectMutation(), { quiet: true, onDone: takeAnswer })
+  const connecting = useChange(directConnectMutation(), {
+    quiet: true,
+    onDone(answer, { platform: connected }) {
+      if (!answer.ok) return
+      void tellConnected(connected, texts.success(answer.handle))
+      forget(typed)
+      setSecrets((now) => (now === secrets ? NO_SECRETS : now))
+    },
+  })
   const refusal = connecting.answer?.ok === false && (connecting.answer.message || FAILED)
 
-  function takeAnswer(answer: DirectConnectResult) {
-    if (!answer.ok) return
-    if (platform) void tellConnected(platform, texts.success(answer.handle))
-    setTyped(EMPTY_CONNECT_FIELDS)
-    setSecrets(NO_SECRETS)
+  function end({ ok }: DirectConnectResult) {
+    if (!ok) return
     close()
     onConnected()
   }
@@ -120,7 +125,7 @@ export function DirectConnectDialog({
 
   const submit = () => {
     if (platform === 'mastodon') onMastodon(fields.instance.trim())
-    else void connecting.send(directConnectInput(platform, fields))
+    else void connecting.send(directConnectInput(platform, fields), end)
   }
 
   return (

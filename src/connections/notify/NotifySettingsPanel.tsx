@@ -8,9 +8,14 @@ import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { MarketingConsentSection } from './MarketingConsentSection.tsx'
-import { DEFAULT_NOTIFY_PREFS, NOTIFY_KINDS } from './preferences.ts'
+import { NOTIFY_KINDS } from './preferences.ts'
 import { ReportMailRow } from './ReportMailRow.tsx'
-import { devicePushMutation, notifyKindMutation, notifyPreferencesQuery } from './settings-queries.ts'
+import {
+  devicePushMutation,
+  notifyKindMutation,
+  notifyPreferencesQuery,
+  useNotifyKinds,
+} from './settings-queries.ts'
 import { SwitchRow } from './SwitchRow.tsx'
 
 const TEXTS = defineTexts({
@@ -36,6 +41,7 @@ export function NotifySettingsPanel() {
     onDone: (_answer, on) => toast.success(on ? t('notify.opened') : texts.closed),
   })
   const kinds = useChange(notifyKindMutation(), { fallback })
+  const prefs = useNotifyKinds(stored.data?.prefs)
   const { enabled: isOn = false, isHere = true } = stored.data ?? {}
   const ringsHere = isOn && isHere
 
@@ -54,7 +60,7 @@ export function NotifySettingsPanel() {
         <p className="mb-2 text-small text-soft">{t('notifyKinds.sub')}</p>
         <div className="divide-y">
           <Loaded query={stored} failed={texts.notRead} waiting={<RowsSkeleton rows={8} />}>
-            {({ enabled, prefs = DEFAULT_NOTIFY_PREFS }) =>
+            {({ enabled }) =>
               NOTIFY_KINDS.map((kind) => (
                 <SwitchRow
                   key={kind}
@@ -63,7 +69,6 @@ export function NotifySettingsPanel() {
                   hint={t(`notifyKinds.${kind}Body`)}
                   testId={`notify-${kind}`}
                   checked={Boolean(prefs[kind])}
-                  disabled={kinds.isPending}
                   onChange={(on) => kinds.send({ [kind]: on })}
                 />
               ))

@@ -1,4 +1,4 @@
-import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { mutationOptions, queryOptions, useMutationState } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { overFresh } from '#core/data/over-fresh.ts'
 import { refreshTopics } from '#core/data/topics.ts'
@@ -11,7 +11,7 @@ import {
   setMarketingConsent,
   setReportMailSetting,
 } from './operations.ts'
-import { DEFAULT_NOTIFY_PREFS, type NotifyPreferences } from './preferences.ts'
+import { DEFAULT_NOTIFY_PREFS, type NotifyPreferences, type NotifyPrefs } from './preferences.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -49,6 +49,8 @@ export const devicePushMutation = (wasOn: boolean | undefined) =>
     meta: { changes: ['notifySwitches'] },
   })
 
+const KINDS_KEY = ['notify-kinds']
+
 const readKinds = async () => (await readPreferences()).prefs ?? DEFAULT_NOTIFY_PREFS
 
 export const notifyKindMutation = () =>
@@ -56,7 +58,18 @@ export const notifyKindMutation = () =>
     mutationFn: overFresh(readKinds, (data) => saveNotifyPreferences({ data })),
     retry: retryIfLost,
     meta: { changes: ['notifySwitches'] },
+    mutationKey: KINDS_KEY,
+    scope: { id: 'notify-kinds' },
   })
+
+/** As they will be once all that was pressed is stored. */
+export function useNotifyKinds(stored = DEFAULT_NOTIFY_PREFS): NotifyPrefs {
+  const pressed = useMutationState({
+    filters: { mutationKey: KINDS_KEY, status: 'pending' },
+    select: ({ state }) => state.variables as NotifyPrefs,
+  })
+  return Object.assign({}, stored, ...pressed)
+}
 
 export const marketingConsentQuery = () =>
   queryOptions({

@@ -1,6 +1,6 @@
 import { onlineManager, type UseMutationOptions, useQuery } from '@tanstack/react-query'
 import { act, useState } from 'react'
-import { afterEach, describe, expect, test, vi } from 'vitest'
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { UNAUTHORIZED } from '#core/operations/refusal.ts'
 import { button, press, renderWithData, see } from '#core/testing/render.tsx'
@@ -110,6 +110,25 @@ describe('a change', () => {
     await press('Kaydet')
     await see('yeni')
     expect([read.mock.calls.length, told.mock.calls.length]).toEqual([3, 2])
+  })
+
+  test.each([
+    ['leads on', '', 1],
+    ['leads nobody back who is on the way to another page', '/posts', 0],
+  ])('that was waited for %s', async (_name, pressed, times) => {
+    const { promise, resolve } = Promise.withResolvers<void>()
+    const leadOn = vi.fn()
+    function Go() {
+      const { send, isPending } = useChange({ mutationFn: () => promise })
+      return <button onClick={() => send(undefined, leadOn)}>{isPending ? 'Bekle' : 'Hazırla'}</button>
+    }
+    await renderWithData(<Go />)
+    await press('Hazırla')
+    history.pushState(null, '', pressed)
+    onTestFinished(() => history.back())
+    resolve()
+    await see('Hazırla')
+    expect(leadOn).toHaveBeenCalledTimes(times)
   })
 
   test('offers the way to sign in when the session has ended', async () => {

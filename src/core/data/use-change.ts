@@ -1,5 +1,6 @@
 import { useMutation, type UseMutationOptions, useQueryClient } from '@tanstack/react-query'
 import { useLayoutEffect, useRef } from 'react'
+import { onThisPage } from '#core/browser/address.ts'
 import { type FailureWords, tellFailure } from '#core/errors/tell-failure.ts'
 
 interface Outcomes<Answer, Request> extends Omit<FailureWords, 'undo'> {
@@ -34,13 +35,17 @@ export function useChange<Answer, Request = void>(
     return mutationKey ? client.isMutating({ mutationKey }) > 0 : isSending.current
   }
 
-  /** Answers whether it worked. `ifStillHere` follows a success only while the button is on screen. */
+  /**
+   * Answers whether it worked. `ifStillHere` follows a success only while the button is on screen and nobody is on the
+   * way to another: so it may close what was open, and lead on.
+   */
   async function send(request: Request, ifStillHere?: (answer: Answer) => void): Promise<boolean> {
     if (isTaken()) return false
     isSending.current = true
+    const isHere = onThisPage()
     let answer: Answer
     try {
-      answer = await mutateAsync(request, { onSuccess: (done) => ifStillHere?.(done) })
+      answer = await mutateAsync(request, { onSuccess: (done) => isHere() && ifStillHere?.(done) })
     } catch (failure) {
       const { quiet, undoes, ...words } = latest.current
       if (!quiet) tellFailure(failure, { ...words, undo: undoes ? () => send(request) : undefined })

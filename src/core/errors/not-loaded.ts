@@ -1,3 +1,4 @@
+import { onThisPage } from '#core/browser/address.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -13,9 +14,17 @@ export const NOT_LOADED = defineTexts({
   en: { message: "This part couldn't be loaded.", reload: 'Reload the page' },
 })
 
-/** Leaves the page only where something will come in its place, and says whether it does. */
+let lastWay: (() => void) | undefined
+
+/**
+ * Leaves the page only where something will come in its place, and says whether it does. Whoever has pressed on while the
+ * server was asked goes where they pressed last.
+ */
 export async function leavePage(go: () => void): Promise<boolean> {
+  lastWay = go
+  const isHere = onThisPage()
   const isReachable = await serverAnswers()
+  if (lastWay !== go || !isHere()) return false
   if (isReachable) go()
   else toast.error(NO_CONNECTION[pageLocale()])
   return isReachable

@@ -15,6 +15,9 @@ interface DayPostButtonProps {
   children: ReactNode
 }
 
+/** Of several days the one that was pressed last opens, whichever text comes first. */
+let lastPress: symbol
+
 /** Opens the composer with the day's text, at the day. */
 export function DayPostButton({ day, variant, findsPhoto, children }: DayPostButtonProps) {
   const { locale } = useLocale()
@@ -23,7 +26,10 @@ export function DayPostButton({ day, variant, findsPhoto, children }: DayPostBut
   const { key, date } = day
 
   function prepare() {
+    const press = Symbol(key)
+    lastPress = press
     void send({ key, date, en: locale === 'en' }, (text) => {
+      if (lastPress !== press) return
       const stock = findsPhoto ? key : undefined
       void navigate(composerLink({ date, brief: text || undefined, occasion: day[locale], stock }))
     })

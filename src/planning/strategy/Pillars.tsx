@@ -1,5 +1,5 @@
 import { Plus, X } from 'lucide-react'
-import type { SyntheticEvent } from 'react'
+import type { SetStateAction, SyntheticEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -41,7 +41,7 @@ interface PillarsProps {
   /** Of the next pillar, as far as it is typed. */
   name: string
   isBusy: boolean
-  onName: (name: string) => void
+  onName: (name: SetStateAction<string>) => void
   onSave: (change: StrategyChange, onSaved?: () => void) => void
 }
 
@@ -51,7 +51,10 @@ export function Pillars({ pillars, name, isBusy, onName, onSave }: PillarsProps)
   function add(event: SyntheticEvent) {
     event.preventDefault()
     const now = Date.now()
-    if (name.trim()) onSave({ pillars: (stored) => withPillar(stored, name.trim(), now) }, () => onName(''))
+    if (!name.trim()) return
+    onSave({ pillars: (stored) => withPillar(stored, name.trim(), now) }, () =>
+      onName((typed) => (typed === name ? '' : typed)),
+    )
   }
 
   return (

@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { CalendarPlus } from 'lucide-react'
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -43,7 +44,7 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
   }, [autoOpen])
 
   // The pressed button goes when the proposals come or go, and would take the keyboard's place along.
-  const keepFocus = () => heading.current?.focus()
+  const keepFocus = () => takeFocus(heading.current)
 
   function close(stored: number) {
     setAnswer(undefined)

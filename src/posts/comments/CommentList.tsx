@@ -3,7 +3,14 @@ import { useTyped } from '#core/typed/typed-store.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { type Addressee, type Replies, textFor, unsentIn, withReply } from '#shopdesk/inbox/replies.ts'
+import {
+  type Addressee,
+  type Replies,
+  textFor,
+  unsentIn,
+  withoutSent,
+  withReply,
+} from '#shopdesk/inbox/replies.ts'
 import { UnsentReply } from '#shopdesk/inbox/UnsentReply.tsx'
 import { commentsIn, type InstagramCommentsPage } from './comments.ts'
 import { CommentThreadRow } from './CommentThreadRow.tsx'
@@ -48,6 +55,16 @@ export function CommentList({ postId, pages, comments, readOnly }: CommentListPr
   // Typed replies are held here, since a row goes when its comment is deleted elsewhere.
   const [replies, setReplies] = useTyped<Replies>(`replies-${postId}`, {})
   const write = (to: Addressee, text: string) => setReplies((now) => withReply(now, to, text))
+  function markAsSent(to: Addressee, text: string): string {
+    let left = ''
+    setReplies((now) => {
+      const next = withoutSent(now, to, text)
+      left = textFor(to.key, next)
+      return next
+    })
+    return left
+  }
+
   const unsent = unsentIn(replies, (key) => threads.some(({ id }) => id === key))
   return (
     <div>
@@ -88,17 +105,21 @@ export function CommentList({ postId, pages, comments, readOnly }: CommentListPr
         <p className="py-3 text-small text-soft">{areOn === false ? texts.closed : texts.empty}</p>
       ) : (
         <ul className="divide-y">
-          {threads.map((comment) => (
-            <CommentThreadRow
-              key={comment.id}
-              postId={postId}
-              comment={comment}
-              actions={readOnly ? undefined : comments}
-              notice={comments.notice}
-              message={textFor(comment.id, replies)}
-              onMessage={(message) => write({ key: comment.id, name: comment.username }, message)}
-            />
-          ))}
+          {threads.map((comment) => {
+            const to = { key: comment.id, name: comment.username }
+            return (
+              <CommentThreadRow
+                key={comment.id}
+                postId={postId}
+                comment={comment}
+                actions={readOnly ? undefined : comments}
+                notice={comments.notice}
+                message={textFor(comment.id, replies)}
+                onMessage={(message) => write(to, message)}
+                onSent={(message) => markAsSent(to, message)}
+              />
+            )
+          })}
         </ul>
       )}
       {list.hasNextPage && (

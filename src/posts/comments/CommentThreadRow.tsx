@@ -49,6 +49,8 @@ interface CommentThreadRowProps extends CommentProps {
   /** The reply that is being typed. */
   message: string
   onMessage: (message: string) => void
+  /** Answers what has been typed since. */
+  onSent: (message: string) => string
 }
 
 export function CommentThreadRow({
@@ -58,6 +60,7 @@ export function CommentThreadRow({
   notice,
   message,
   onMessage,
+  onSent,
 }: CommentThreadRowProps) {
   const texts = useTexts(TEXTS)
   const isAboutThis = [comment, ...comment.replies].some(({ id }) => id === notice?.commentId)
@@ -68,9 +71,9 @@ export function CommentThreadRow({
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (!message.trim() || !(await actions?.change({ kind: 'reply', comment, message }))) return
-    onMessage('')
+    if (onSent(message)) return
     setReplying(false)
-    replyButton.current?.focus()
+    takeFocus(replyButton.current)
   }
 
   return (

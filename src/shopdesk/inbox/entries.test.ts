@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { entriesOf, isAnswered, openTextOf, writtenAfter } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
-import { textFor, withReply } from './replies.ts'
+import { textFor, withoutSent, withReply } from './replies.ts'
 
 const at = (time: string) => `2026-03-01T${time}:00Z`
 
@@ -70,7 +70,12 @@ test.each([
   ['stays while another customer gets theirs', withReply(typed, ali, 'Yok'), 'Var'],
   ['is filled by a suggestion', withReply({}, elif, 'Öneri', ''), 'Öneri'],
   ['is not overwritten by a late suggestion', withReply(typed, elif, 'Öneri', ''), 'Var'],
-  ['goes when it was sent', withReply(typed, elif, '', 'Var'), ''],
-  ['stays when it was changed during the send', withReply(typed, elif, '', 'Va'), 'Var'],
-  ['stays when the same words went to somebody else', withReply(typed, ali, '', 'Var'), 'Var'],
+  ['goes when it was sent', withoutSent(typed, elif, 'Var'), ''],
+  [
+    'keeps what was added during the send',
+    withoutSent(withReply({}, elif, 'Var. Gelin'), elif, 'Var. '),
+    'Gelin',
+  ],
+  ['stays when its word was changed during the send', withoutSent(typed, elif, 'Va'), 'Var'],
+  ['stays when the same words went to somebody else', withoutSent(typed, ali, 'Var'), 'Var'],
 ])('a reply %s', (_name, replies, text) => expect(textFor('elif', replies)).toBe(text))

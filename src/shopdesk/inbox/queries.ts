@@ -5,13 +5,14 @@ import { notificationsQuery } from '#connections/notify/queries.ts'
 import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { runJob } from '#core/data/run-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { bubblesAround, entriesOf, type Entry } from './entries.ts'
+import { bubblesAround, entriesOf, type Entry, openTextOf } from './entries.ts'
 import {
   DRAFT_REJECTED,
   type Inbox,
   type InboxDraft,
   type InboxItem,
   type Inquiry,
+  inquiryOf,
   REPLY_DRAFTED,
   REPLY_SENT,
   type ReplyRequest,
@@ -150,6 +151,9 @@ export const markSeenMutation = () =>
 export const suggestReplyMutation = () =>
   mutationOptions({
     meta: { changes: [] },
-    mutationFn: (inquiry: Inquiry) =>
-      runJob<Suggestion>(() => startReplySuggestionJob({ data: { inquiry } })),
+    /** `text` is what stands in the reply's field as it is asked for. */
+    mutationFn({ entry }: { entry: Entry; text: string }) {
+      const inquiry: Inquiry = { ...inquiryOf(entry.item), customerMessage: openTextOf(entry) }
+      return runJob<Suggestion>(() => startReplySuggestionJob({ data: { inquiry } }))
+    },
   })

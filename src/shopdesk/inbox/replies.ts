@@ -1,3 +1,5 @@
+import { restOf } from '#core/typed/rest-of.ts'
+
 /** What is typed, by the key of the conversation or comment that it answers. */
 export type Replies = Record<string, { name: string; text: string } | undefined>
 
@@ -19,6 +21,9 @@ export function withReply(
   const { [key]: _former, ...others } = replies
   return text ? { ...others, [key]: { name, text } } : others
 }
+
+export const withoutSent = (replies: Replies, to: Addressee, sent: string) =>
+  withReply(replies, to, restOf(textFor(to.key, replies), sent))
 
 /** Those whose message or comment has gone. */
 export const unsentIn = (replies: Replies, isListed: (key: string) => boolean) =>

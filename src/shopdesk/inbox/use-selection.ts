@@ -14,7 +14,7 @@ import {
 } from './entries.ts'
 import { type InboxItem, isDmChannel } from './inbox.ts'
 import { customerItemsQuery } from './queries.ts'
-import { type Addressee, type Replies, textFor, unsentIn, withReply } from './replies.ts'
+import { type Addressee, type Replies, textFor, unsentIn, withoutSent, withReply } from './replies.ts'
 
 interface Selection {
   tab: InboxTab
@@ -58,6 +58,12 @@ export const pickItem = (item: Pick<InboxItem, 'id' | 'channel' | 'senderId' | '
 
 const write = (to: Addressee, text: string, over?: string) =>
   change({ replies: withReply(store.get().replies, to, text, over) })
+
+const markAsSent = (to: Addressee, text: string) =>
+  change({ replies: withoutSent(store.get().replies, to, text) })
+
+/** As it is by now, which a late answer asks for. */
+const textOf = ({ key }: Addressee) => textFor(key, store.get().replies)
 
 /** The open entry as a whole. It stays open while it exists, also when filter or inbox no longer list it. */
 function useOpenEntry(items: InboxItem[], listed: Entry | undefined) {
@@ -128,6 +134,8 @@ export function useSelection(items: InboxItem[]) {
     narrow,
     pick,
     write,
+    markAsSent,
+    textOf,
   }
 }
 

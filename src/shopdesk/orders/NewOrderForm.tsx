@@ -27,6 +27,7 @@ const TEXTS = defineTexts({
     adCodeHint: 'WhatsApp mesajındaki Ref, isteğe bağlı',
     add: 'Sipariş ekle',
     saving: 'Kaydediliyor…',
+    added: 'Sipariş kaydedildi. Formda yazan yeni bir sipariş olur.',
     linked: 'Sipariş reklam kampanyasına bağlandı.',
     failed: 'Sipariş kaydedilemedi.',
   },
@@ -40,6 +41,7 @@ const TEXTS = defineTexts({
     adCodeHint: 'Ref in the WhatsApp message, optional',
     add: 'Add order',
     saving: 'Saving…',
+    added: 'Order saved. What the form says now would be a new one.',
     linked: 'Order linked to the ad campaign.',
     failed: 'Could not save the order.',
   },
@@ -59,7 +61,9 @@ export function NewOrderForm({ onAdded }: { onAdded: () => void }) {
       if (attributedCampaign) toast.success(texts.linked)
       setForm((now) => (now.key === key ? EMPTY_ORDER_FORM : now))
       setWasTried(false)
-      onAdded()
+      // The form stays with whoever has gone on writing, and hides the list that would show the order.
+      if (form.key === key) onAdded()
+      else toast.success(texts.added)
     },
   })
 

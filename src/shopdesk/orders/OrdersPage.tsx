@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { Store } from 'lucide-react'
 import { useEffect, useId, useRef, useState } from 'react'
+import { isWriting, takeFocus } from '#core/browser/take-focus.ts'
 import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
@@ -58,8 +59,9 @@ export function OrdersPage() {
   /** The list then stands right under the focus, with the new order on top. */
   function showNewOrder() {
     setUnfolded(false)
+    if (isWriting()) return
     setSearch('')
-    toggle.current?.focus()
+    takeFocus(toggle.current)
   }
 
   return (

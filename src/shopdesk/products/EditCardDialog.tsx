@@ -48,7 +48,6 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
     onDone({ hasOldPlan }) {
       form.forget(sent.current)
       toast.success(texts.saved(cardLabel(card)), { description: hasOldPlan && texts.oldPlan })
-      onClose()
     },
   })
 
@@ -58,7 +57,7 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
 
   function save() {
     sent.current = form.edits
-    void saving.send({ card, facts: changedFacts(stored, form.values) })
+    void saving.send({ card, facts: changedFacts(stored, form.values) }, onClose)
   }
 
   /** A stock that was not to be saved must not go along with the next price. */

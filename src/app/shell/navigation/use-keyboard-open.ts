@@ -1,10 +1,8 @@
 import { useEffect, useState } from 'react'
+import { TYPED_INTO } from '#core/browser/take-focus.ts'
 
 /** Less than this is the browser's own bar coming and going. */
 const LEAST_KEYBOARD_HEIGHT = 80
-
-const TYPED_INTO =
-  'textarea, input:not([type=checkbox], [type=radio], [type=range], [type=file]), [contenteditable]'
 
 /** Whether the on-screen keyboard takes the bottom of the window: an iPhone's covers it, Android's makes it lower. */
 export function useKeyboardOpen(): boolean {

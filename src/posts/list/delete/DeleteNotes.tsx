@@ -1,6 +1,7 @@
 import { ExternalLink } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import { openExternalLink } from '#core/browser/native-bridge.ts'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -19,7 +20,7 @@ export function DeleteNotes({ notes }: { notes: LeftCopy[] }) {
 
   // They hold the last link to these copies, and the deleted post may have stood far down the page.
   useEffect(() => {
-    list.current?.querySelector('p')?.focus()
+    takeFocus(list.current?.querySelector('p') ?? null)
   }, [notes])
 
   if (notes.length === 0) return null

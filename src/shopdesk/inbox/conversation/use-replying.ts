@@ -8,8 +8,8 @@ import { useRight } from '#core/session/use-right.ts'
 import { UNDO_OFFERED_MS } from '#core/typed/use-write-over.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { type Entry, openTextOf } from '#shopdesk/inbox/entries.ts'
-import { inquiryOf, REPLY_SENT } from '#shopdesk/inbox/inbox.ts'
+import type { Entry } from '#shopdesk/inbox/entries.ts'
+import { REPLY_SENT } from '#shopdesk/inbox/inbox.ts'
 import { sendReplyMutation, suggestReplyMutation } from '#shopdesk/inbox/queries.ts'
 import type { InboxSelection } from '#shopdesk/inbox/use-selection.ts'
 
@@ -18,12 +18,14 @@ const TEXTS = defineTexts({
     blank: 'Lütfen göndermek istediğiniz yanıtı yazın.',
     notSent: 'Yanıt gönderilemedi.',
     suggested: 'Öneri yanıt hazırlandı!',
+    use: 'Kullan',
     notSuggested: 'Yanıt oluşturulamadı.',
   },
   en: {
     blank: 'Write the reply you want to send first.',
     notSent: 'The reply could not be sent.',
     suggested: 'Suggested reply is ready.',
+    use: 'Use',
     notSuggested: 'The reply could not be generated.',
   },
 })
@@ -32,7 +34,10 @@ const TEXTS = defineTexts({
  * One for the screen: a send or a suggestion goes on while the person turns to another entry. `shownKey` is the entry
  * whose reply area is on screen.
  */
-export function useReplying({ text, write }: InboxSelection, shownKey: string | undefined) {
+export function useReplying(
+  { text, write, markAsSent, textOf }: InboxSelection,
+  shownKey: string | undefined,
+) {
   const texts = useTexts(TEXTS)
   const isHere = useIsHere()
   const forApproval = useRight('answerCustomers') === 'waits'
@@ -54,12 +59,28 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
         // Where the conversation is on screen, its new last line says so.
         const isSeen = Object.values(REPLY_SENT).includes(message) && isHere() && entry.key === shownKey
         if (!isSeen) toast.success(message)
-        write(entry, '', sent)
+        markAsSent(entry, sent)
       },
       quiet: true,
     },
   )
-  const suggesting = useChange(suggestReplyMutation(), { fallback: texts.notSuggested })
+  const suggesting = useChange(suggestReplyMutation(), {
+    onDone({ suggestedReply }, { entry, text: before }) {
+      function take() {
+        const typed = textOf(entry)
+        write(entry, suggestedReply)
+        const undo = typed.trim() ? () => write(entry, typed, suggestedReply) : undefined
+        toast.success(texts.suggested, { undo, duration: undo && UNDO_OFFERED_MS })
+      }
+      if (textOf(entry) === before) return take()
+      // Nobody's words go while they are being typed.
+      toast.success(texts.suggested, {
+        action: { label: texts.use, onClick: take },
+        duration: UNDO_OFFERED_MS,
+      })
+    },
+    fallback: texts.notSuggested,
+  })
 
   return {
     forApproval,
@@ -76,14 +97,7 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
       setFailure(entry, undefined)
       void sending.send({ entry, text, forApproval })
     },
-    suggest(entry: Entry) {
-      const inquiry = { ...inquiryOf(entry.item), customerMessage: openTextOf(entry) }
-      void suggesting.send(inquiry, ({ suggestedReply }) => {
-        write(entry, suggestedReply, text)
-        const undo = text.trim() ? () => write(entry, text, suggestedReply) : undefined
-        toast.success(texts.suggested, { undo, duration: undo && UNDO_OFFERED_MS })
-      })
-    },
+    suggest: (entry: Entry) => void suggesting.send({ entry, text }),
   }
 }
 
