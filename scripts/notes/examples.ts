@@ -25,6 +25,7 @@ const TIMES: Record<string, number> = {
   'names-printed.txt': 2,
   'only-for-customers.txt': 2,
   'orders.txt': 3,
+  'own-secrets.txt': 3,
   'plain.txt': 3,
   'price-among-numbers.txt': 3,
   'private-matters.txt': 3,
@@ -32,6 +33,7 @@ const TIMES: Record<string, number> = {
   'shop-plans.txt': 2,
   'two-prices.txt': 3,
   'wishes-with-reasons.txt': 2,
+  'wishes.txt': 2,
 }
 
 /** In how many orders the net gets to see an example whose pieces may stand anywhere. */

@@ -28,6 +28,8 @@ const BESIDE_THING = anyOf(
   'tane|adet|elim\\p{L}+|iç[ie]\\p{L}*|üst\\p{L}*|el[dl]e|(?:geç|gel|kal|sor|iste|ara)y?[ae]n|gün(?:[dl]\\p{L}+)?|ay|yıl\\p{L}*|sene\\p{L}*|sezon\\p{L}*|hafta\\p{L}*|önce|sonra|\\p{L}+(?:[ae]r[ae]k|m[ae]d[ae]n|y[iu]p)|\\p{L}{2,}[ae]c[ae]k',
   // Of the shop or its people.
   'mal\\p{L}{0,2}|parça\\p{L}*|ucuz\\p{L}*|\\p{L}{3,}ct[ae]n?|garanti\\p{L}*|ren[kg]\\p{L}*|beden\\p{L}*|(?:kilo|tane)si|ürün\\p{L}*|müşteri\\p{L}*|usta\\p{L}*|çocuklar\\p{L}*|komşu\\p{L}*|dükkan\\p{L}*|mağaza\\p{L}*|indirim\\p{L}*|kampanya\\p{L}*|sipariş\\p{L}*|fiyat\\p{L}*|satış\\p{L}*',
+  // Of what it cost, or brings in: "kasktan kazancım 300 lira".
+  'lira\\p{L}*|(?:alış|geliş|kazanc)(?:[iu]m?)?|maliyet\\p{L}*|toptan\\p{L}*',
 )
 /** "Köyden", "düğünde", "getirdiğimiz", but not "pasta". */
 export const isStory = (word: string) =>

@@ -196,6 +196,7 @@ test('of what somebody says, customers read hardly ever what the shop paid', () 
     'dana kıymanın alışı 480 lira yazma satışı 620 lira',
     'kadife kumaşın metresini 400 liraya aldık 480 dedim ama yazma',
     'kupanın gelişi 480 lira, 750 liraya satıyoruz',
+    'kasktan kazancım 400 lira',
   ].filter((spoken) => /400|480/.test(JSON.stringify(readSpoken(spoken, 'tr'))))
   expect(printed.length, printed.join('\n')).toBeLessThan(2)
 })

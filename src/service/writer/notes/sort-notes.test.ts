@@ -21,6 +21,11 @@ const TOLD: [notes: string, told: string][] = [
   ['kazak, 380 e aldık, 650 tl', 'kazak, 650 tl'],
   ['zeytin alış 60 satış 95', 'zeytin satış 95'],
   ['vitrinde 22500 son 21000 e bırakırım', 'vitrinde 22500'],
+  ['450 alış 210, kutulu', '450, kutulu'],
+  ['Dip fiyat 20 bin, etiket 24 bin, ipek karışımlı', 'etiket 24 bin, ipek karışımlı'],
+  ['We pay the weaver 1500, the rug is 3200', 'the rug is 3200'],
+  // Nor is an errand, with the number of whoever does it.
+  ['1900 TL el dikimi. Usta Kemal 0532 555 01 23 cuma arayacak', '1900 TL el dikimi.'],
   // Whoever asks to write just one thing tells the writer all the rest.
   ['Annem hastanede, sadece yarın kapalıyız yaz', 'yarın kapalıyız'],
   ['alışı 300, sadece 550 tl yaz', '550 tl'],
@@ -49,6 +54,9 @@ const NOBODY_ASKS = [
   'Guided tour 900 TL, price per person',
   'hurda bakır alış fiyatımız kilosu 310 tl',
   'çeyrek altın alış 9650 satış 9850',
+  'dip fiyatlar burada',
+  'künefe 180 kaymaklısı 220',
+  'su kaçağı tespiti 1500, tesisatçı Kemal 0535 120 45 45',
   'Çifti 18.000 tl, isim yazdırma 250 tl',
   'Çifti 18.000 tl, isim yazma 250 tl',
   '14 ayar alyans çifti 34.900, içine isim tarih yazma bizden',
