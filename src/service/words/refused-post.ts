@@ -33,7 +33,8 @@ export function refusesPost(said: string): boolean {
   const last = /\S*$/.exec(before)![0]
   // "Satıldı" and "beğenmedim" tell why, but "pahalıya aldık" a secret, and "kazak geldi, siyahı paylaşma" is of another.
   if (hasVerb(before)) return hasVerb(last) && /(?:[dt][ıiuü]|m[ae]d[ıi][km])$/.test(last)
-  return !last || (withoutCase(last) !== '' && sortNotes(`${beside}paylaşma`).told.includes(before))
+  const isOwned = !withoutCase(last) || /[ıiuü]m[ıiuü]$/.test(last)
+  return !last || (!isOwned && sortNotes(`${beside}paylaşma`).told.includes(before))
 }
 
 export function requirePostWanted(said: string): void {
