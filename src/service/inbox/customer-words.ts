@@ -47,7 +47,7 @@ export const PLACE = anyOf(
   String.raw`yeriniz(?!(?: \p{L}+){1,3} m[iu])`,
 )
 export const HOURS_IN_ENGLISH = anyOf(
-  'open|closed?|(?:your|our|opening|working|business) hours',
+  'open|closed?|shut|(?:your|our|opening|working|business) hours',
   String.raw`(?:do you work|can (?:i|we) (?:come|visit))(?= (?:on |at )?(?:the )?(?:\w+day|weekend))`,
 )
 /** Asks when it is open. */

@@ -34,6 +34,10 @@ test.each([
     'Siyah hanım çanta var mı, annem Arzum cezve de istiyor',
   ],
   ['Bugün teyzeme Deri Hanım Çanta alacağım', 'Bugün teyzeme Deri Hanım Çanta alacağım'],
+  ['Nurten teyzenin kazağı hazır mı', 'teyzenin kazağı hazır mı'],
+  ['Merhaba, Hatice hanım orada mı', 'Merhaba, hanım orada mı'],
+  ['Yarın hanıma Kırmızı abiye alacağım', 'Yarın hanıma Kırmızı abiye alacağım'],
+  ['Simit abla kaç lira', 'Simit abla kaç lira'],
   ['Adresim Gül sokak 5 Çankaya. Telefonum 0532 111 22 33', ''],
 ])('of “%s” a provider is shown “%s”', (message, shown) => {
   expect(withoutPersonal(message, 'Ayşe Yılmaz', 'Deri Hanım Çanta')).toBe(shown)

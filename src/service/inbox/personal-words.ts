@@ -1,3 +1,4 @@
+import { WEEKDAYS } from '#locale/dates.ts'
 import { allOf, plainLetters } from '#locale/letters.ts'
 import { NUMBER_WORD, replacePlain } from '#service/words/number-words.ts'
 import { HOURS, PRICE, STOCK, WHEN } from './customer-words.ts'
@@ -80,15 +81,16 @@ function withoutReach(text: string): string {
   return hasAddress ? replacePlain(unreachable, ADDRESS_PART, () => CUT_ADDRESS) : unreachable
 }
 
-const NAMES = String.raw`(?:\p{Lu}\p{L}+ ){1,2}`
+const NO_NAME = [...WEEKDAYS.tr, 'Dün', 'Bugün', 'Yarın', 'Benim', 'Bizim'].join('|')
+const NAMES = String.raw`(?:(?!(?:${NO_NAME}) )\p{Lu}\p{L}+ ){1,2}`
 /**
- * "Ayşe Hanım", "Ayşe hanıma", "merhaba Ali amca", but neither "siyah hanım çanta" nor "Bugün teyzeme". Without a title
- * nothing tells a person from a brand: "kızım Defne için", "babam Fiat için".
+ * "Ayşe Hanım", "Ayşe teyzeye", "merhaba Ali amca", but neither "siyah hanım çanta", "Simit abla" nor "Kırmızı abiye".
+ * Without a title nothing tells a person from a brand: "kızım Defne için", "babam Fiat için".
  */
 const TITLED = new RegExp(
   [
-    String.raw`(?<!\p{L})${NAMES}(?=(?:Hanım|Bey|hanım(?:a|ın|la|dan)|bey(?:e|le|den))(?!\p{L}))`,
-    String.raw`(?<=[\p{L}\d],? )${NAMES}(?=(?:teyze|amca|dayı|abla|abi|yenge)(?:m\p{L}*|n[ıi]n)?(?!\p{L}))`,
+    String.raw`(?<!\p{L})${NAMES}(?=(?:Hanım|Bey|hanım(?:a|ın|la|dan)|bey(?:e|le|den)|(?!abiye)(?:teyze|amca|dayı|abla|abi|yenge|hoca)(?:[ym]l?[ea]|[nm][ıi]n|m?d[ea]n))(?!\p{L}))`,
+    String.raw`(?<=[\p{L}\d],? )${NAMES}(?=(?:hanım|bey|(?:teyze|amca|dayı|abla|abi|yenge)m?)(?!\p{L}))`,
   ].join('|'),
   'gu',
 )

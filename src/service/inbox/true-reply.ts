@@ -29,6 +29,7 @@ export interface Told {
 
 /** At days, and at what is free, `isSaid` looks more closely. */
 const FREE = /(?:ücretsiz|bedava)\p{L}*/giu
+const CLOCK = /\d(?::\d\d| ?[ap]\.?m\b)/
 const ANY_DAY = `${WEEKDAYS.tr.join(', ')}, pazar günü, yarın, açığız, kapalıyız`
 
 const figuresIn = (text: string): string[] => withFiguresInDigits(text).match(/\d+(?:[.,]\d+)*/g) ?? []
@@ -55,7 +56,8 @@ export function isTrue(reply: string, inquiry: Inquiry, told: Told, isReadFirst:
   if (inventionIn(reply.replace(FREE, ''), known, isReadFirst ? `${words}\n${facts}` : '')) return false
 
   // Of the shop's words only the hours can be compared with English ones.
-  const tellsHours = HOURS_IN_ENGLISH.test(letters) && !ANSWER.test(letters)
+  const namesHours = HOURS_IN_ENGLISH.test(letters) || (isForeign && CLOCK.test(letters))
+  const tellsHours = namesHours && !ANSWER.test(letters)
   const isOfOther = PLACE.test(asked) || WHEN.test(asked)
   if (isReadFirst && !isOfOther && (tellsHours || HOURS_IN_ENGLISH.test(asked))) {
     const [hours, ofShop] = [hoursIn(reply, message), isEnglish(words) ? hoursIn(words) : words]

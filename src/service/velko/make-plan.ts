@@ -11,7 +11,7 @@ import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { apartFromCost } from '#service/words/noun-endings.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
-import { refusesPost } from '#service/words/refused-post.ts'
+import { NO_POST, refusesPost } from '#service/words/refused-post.ts'
 import { findPrice, sumsApart } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { readAhead } from '#service/writer/notes/read-marks.ts'
@@ -150,7 +150,7 @@ function notesFor({ locale }: Writing, product: Product, ordered: string, order:
 /** The steps of an order, and a summary that names them. */
 function planFor(
   writing: Writing,
-  order: Order,
+  order: Order & { isRefused?: boolean },
   { ordered, beside, wantsOnCard }: ReturnType<typeof withNewPrice>,
   now: number,
 ): FullPlan {
@@ -176,6 +176,7 @@ function planFor(
     : notesFor(writing, facts, ordered, order, onlyThen)
   const isOtherPrice = newPrice && card?.priceTl && newPrice !== card.priceTl
   if (card && (isOtherPrice || wantsOnCard) && steps.length === 0) return noPlan(texts.onCard)
+  if (order.isRefused && steps.length === 0) return noPlan(NO_POST[locale])
   if (!product || steps.length === 0) return noPlan(texts.notUnderstood)
   if (note?.isOpen) return noPlan(texts.whichDay)
 
@@ -219,5 +220,5 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // "Fiyat yazma" is no part of a name, but "bunu duyur" is the task.
   const task = [told, ...wishes.filter(isCommand)].join(' ')
   const order = await understand(writing, task, turkeyDay(now))
-  return planFor(writing, refusesPost(text) ? { ...order, shares: [] } : order, priced, now)
+  return planFor(writing, refusesPost(text) ? { ...order, shares: [], isRefused: true } : order, priced, now)
 }

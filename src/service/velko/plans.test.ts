@@ -426,10 +426,10 @@ test.each([
   ['yarın paylaş', 'anlayamadım'],
   ['bugün ne paylaşayım', 'anlayamadım'],
   ['dünkü gönderiyi tekrar paylaş', 'anlayamadım'],
-  ['simidi paylaşma', 'anlayamadım'],
-  ['susamlı simit bitti yarın paylaşma', 'anlayamadım'],
+  ['simidi paylaşma', 'Paylaşma dediğin için'],
+  ['susamlı simit bitti yarın paylaşma', 'Paylaşma dediğin için'],
   ['ay sonunda kira takvime not al', 'gününü anlayamadım'],
-  ['simidi instagrama koyma', 'anlayamadım'],
+  ['simidi instagrama koyma', 'Paylaşma dediğin için'],
   ['simitteki yüzde 10 indirimi kaldır', 'anlayamadım'],
   ['simit reklamını iptal et', 'anlayamadım'],
   ['tüm ürünlerdeki yüzde 20 indirimi kaldır', 'anlayamadım'],
@@ -440,7 +440,7 @@ test.each([
   ['kek 10 da kurabiye 12 de paylaş', 'ayrı söyle'],
   ['keki yarın kurabiyeyi cuma paylaş', 'ayrı söyle'],
   ['simidi yarın paylaş, takvime toptancıyı ara notu ekle', 'ayrı söyle'],
-])('“%s” gets an example and no step', async (order, advice) => {
+])('“%s” gets advice and no step', async (order, advice) => {
   const { shop, tell } = await makeBakery()
   const { id, plan } = await tell(order)
   expect(plan).toEqual({ summary: expect.stringContaining(advice), shares: [] })

@@ -1,31 +1,40 @@
 import { Refusal } from '#core/operations/refusal.ts'
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { sortNotes } from '#service/writer/notes/sort-notes.ts'
+import { withoutCase } from './noun-endings.ts'
 import { hasVerb } from './verbs.ts'
 
-const NO_POST = {
+export const NO_POST = {
   tr: 'Paylaşma dediğin için bir şey hazırlamadım.',
   en: 'You said not to post, so nothing was prepared.',
 }
 
-const PLACE = String.raw`(?:post|story|hikaye|gonderi|paylasim|yayin|insta|facebook|profil|sayfa|site)\p{L}*(?:'\p{L}+)?`
-const POST = `(?:${PLACE} )?(?:paylas|duyur|yayi[nm]la)|${PLACE} (?:yap|at|koy|ac|yukle|ekle|hazirla)`
-const BESIDE = 'bunu|sakin|lutfen|daha|henuz|simdi|bugun|yarin|artik|it|this|that|yet'
-/** "Paylaşma zamanı" is a noun, and whoever says "sormadan paylaşma" wants a post. */
+// "Postaya atma" and "site yapma" speak of other things.
+const PLACE = String.raw`(?:insta|facebook|profil|sayfa|site)[\p{L}']*[ae]`
+const POST = String.raw`paylas|duyur|yayi[nm]la|(?:(?:post(?!a)|story|hikaye|gonderi|paylasim|yayin)[\p{L}']*|${PLACE}) (?:yap|at|koy|ac|yukle|ekle|hazirla)`
+const CALL = 'bunu|sakin|lutfen'
+const BESIDE = `${CALL}|hicbirini|(?:bu|hicbir) (?:urunu?|resmi|fotografi|videoyu|seyi?)|(?:bir )?daha|henuz|simdi(?:lik)?|bugun|yarin|artik|vazgectim|it|this|that|yet`
+const REFUSAL = String.raw`(?:${POST})m[ae](?:y[iu]n(?:[iu]z)?|y[ae](?:l[iu]m|s[iu]n)|s[iu]n)?|(?:at|koy|yukle)ma (?:bunu )?${PLACE}|(?:do not|don't) (?:post|share|publish)`
+/** At the end, since "paylaşma, dayanışma" and "kahveni paylaşma, ikincisi bizden" are for customers. */
 const REFUSED = new RegExp(
-  String.raw`(?<!\p{L}|(?:s[iu]z|m[ae]d[ae]n|kimseyle) )(?:(?:${BESIDE}) )*(?:(?:${POST})m[ae](?:y[iu]n(?:[iu]z)?|y[ae]l[iu]m|s[iu]n)?|(?:do not|don't|never) (?:post|share|publish))(?= ?(?:$|[.,;:!?\n])| (?:${BESIDE})(?!\p{L}))`,
+  String.raw`(?<!\p{L}|(?:s[iu]z|m[ae]d[ae]n|nl[ae]|kimseyle) )(?:(?:(?:${BESIDE}) )*(?:${REFUSAL})(?=[\s.!]*$|,? (?:${BESIDE})(?!\p{L}))|(?:(?:${CALL}) )+(?:${REFUSAL})(?=[.,;:!\n]))`,
   'u',
 )
-const WANTED = anyOf(POST)
+/** "Yarın paylaşırız", but neither "dün paylaştık" nor "paylaşım" and "duyuru". */
+const WANTED = new RegExp(String.raw`(?<!\p{L})(?:${POST})(?!m[ae]|[iu]m|[dt]|u(?!n))`, 'u')
 
-/** "Bitti, paylaşma", but "alışı 300, paylaşma" keeps only the cost from customers, and "hikâye atma, gönderi yap" asks for one. */
+/** "Bitti, paylaşma", but "alışı 300, paylaşma" and "yüzümü paylaşma" keep only that from customers. */
 export function refusesPost(said: string): boolean {
-  const plain = plainLetters(said).trim()
+  const plain = plainLetters(said)
   const found = REFUSED.exec(plain)
   if (!found || WANTED.test(plain)) return false
-  const before = plain.slice(0, found.index).trim()
-  const isOfAll = !/\d/.test(before) && (/(?:^|[.,;:!?\n])$/.test(before) || hasVerb(/\S+$/.exec(before)![0]))
-  return isOfAll || ['', said].includes(sortNotes(said).told)
+  const beside = said.slice(0, found.index)
+  const before = beside.replace(/(?<![\s,.;:!?])[\s,.;:!?]+$/, '')
+  const last = /\S*$/.exec(before)![0]
+  // "Satıldı" and "beğenmedim" tell why, but "pahalıya aldık" a secret, and "kazak geldi, siyahı paylaşma" is of another.
+  if (hasVerb(before)) return hasVerb(last) && /(?:[dt][ıiuü]|m[ae]d[ıi][km])$/.test(last)
+  const isOwned = !withoutCase(last) || /[ıiuü]m[ıiuü]$/.test(last)
+  return !last || (!isOwned && sortNotes(`${beside}paylaşma`).told.includes(before))
 }
 
 export function requirePostWanted(said: string): void {
