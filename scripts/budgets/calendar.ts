@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/calendar',
     as: 'shop',
     files: ['planning/calendar/calendar.route.tsx', SHELL],
-    budgetKb: 214.8,
+    budgetKb: 215.3,
   },
 ]

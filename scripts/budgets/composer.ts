@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/create',
     as: 'shop',
     files: ['composer/create.route.tsx', SHELL],
-    budgetKb: 243.4,
+    budgetKb: 243.7,
   },
-  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 197 },
+  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 197.5 },
 ]

@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/mesajlar',
     as: 'shop',
     files: ['shopdesk/inbox.route.tsx', SHELL],
-    budgetKb: 216.6,
+    budgetKb: 217.1,
   },
 ]

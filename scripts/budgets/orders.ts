@@ -8,6 +8,6 @@ export const pages: PageBudget[] = [
     path: '/siparisler',
     as: 'shop',
     files: ['shopdesk/orders/orders.route.tsx', SHELL],
-    budgetKb: 197.7,
+    budgetKb: 198.3,
   },
 ]

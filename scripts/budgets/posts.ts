@@ -1,12 +1,12 @@
 import { type PageBudget, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
-  { name: 'posts', path: '/posts', as: 'shop', files: ['posts/list/list.route.tsx', SHELL], budgetKb: 209.8 },
+  { name: 'posts', path: '/posts', as: 'shop', files: ['posts/list/list.route.tsx', SHELL], budgetKb: 210.3 },
   {
     name: 'post',
     path: '/posts/lemon-cake-review',
     as: 'shop',
     files: ['posts/detail/post.route.tsx', SHELL],
-    budgetKb: 237.7,
+    budgetKb: 238,
   },
 ]

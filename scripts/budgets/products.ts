@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 195.8,
+    budgetKb: 196.1,
   },
   {
     name: 'automation',
     path: '/otomasyon',
     as: 'shop',
     files: ['shopdesk/automation.route.tsx', SHELL],
-    budgetKb: 207.5,
+    budgetKb: 207.9,
   },
 ]

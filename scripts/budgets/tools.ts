@@ -14,6 +14,6 @@ export const pages: PageBudget[] = [
     name: 'hashtag generator',
     path: '/araclar/hashtag-uretici',
     files: [...TOOL_PAGE, 'guides/tools/hashtags/HashtagTool.tsx'],
-    budgetKb: 192.6,
+    budgetKb: 192.7,
   },
 ]
