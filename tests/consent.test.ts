@@ -42,7 +42,10 @@ test.for([
   const page = await visitor({ consent })
   const requests = recordRequests(page)
   await page.clock.install()
-  for (const path of ['/', ARTICLE, '/login']) await linger(page, path)
+  for (const path of ['/', '/login', ARTICLE]) await linger(page, path)
+  // The last of them comes at the first input after the answer that allows it.
+  const readOn = () => page.keyboard.press('Shift').then(requests.standIns)
+  await expect.poll(readOn).toEqual(standIns)
   const [name = '', value = ''] = (await sharedApp.signInAs('shop')).split(';')[0]?.split(/=(.*)/) ?? []
   await page.context().addCookies([{ name, value, url: sharedApp.url('/') }])
   for (const path of ['/create', '/mesajlar']) await linger(page, path)

@@ -168,6 +168,7 @@ test('a store keeps what is written to it, and sends products and orders back', 
   const storesPage = async () => (await app.request('/stores', { site: 'sandbox' })).text
 
   await step('two stores', async () => {
+    await settled(page)
     await unfold(page, 'Mağaza ekle')
     await field(page, 'Mağaza adresi').fill('firin.myshopify.com')
     await page.getByLabel('Admin API access token').fill('wrong')

@@ -19,6 +19,7 @@ test('a visitor comes from the landing, mends what was wrong, and arrives at the
   await press(page, 'Zaten hesabın var mı? Giriş yap')
 
   await step('a wrong address is told under its field, which gets the focus', async () => {
+    await settled(page)
     await sendSignInForm(page, { ...shop, email: 'nermin @example.com' })
     expect(await alertOf(page)).toBe('E-posta geçersiz.')
     await page.locator('[name=email][aria-invalid]:focus').waitFor()

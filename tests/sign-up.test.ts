@@ -10,7 +10,7 @@ import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
 import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
 import { AYLA, fillSignUp, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
-import { open, PHONE } from './kit/visitor.ts'
+import { open, PHONE, settled } from './kit/visitor.ts'
 
 // One app for all: each journey has a person of its own.
 const app = await startApp()
@@ -30,6 +30,7 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
   const page = await visit('/login?next=/posts', { app, viewport: PHONE })
 
   await step('a look-alike of a reserved name is refused under its field', async () => {
+    await settled(page)
     await fillSignUp(page, { ...TYPED, nickname: 'аdm1n' })
     await press(page, 'Hesabı aç')
     await page.locator('[name=nickname][aria-invalid]:focus').waitFor()

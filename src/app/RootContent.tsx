@@ -4,7 +4,6 @@ import { Suspense, useEffect, useState } from 'react'
 import { ServedCookieBanner } from '#consent/ServedCookieBanner.tsx'
 import { isInAppView } from '#core/browser/native-bridge.ts'
 import '#core/browser/new-tab.ts'
-import { otherAppView } from '#core/browser/other-app.ts'
 import { markPageUsable, pageUsable } from '#core/browser/page-usable.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
@@ -12,6 +11,7 @@ import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
 import { keepLayersInHistory } from '#core/ui/overlay/layer-history.ts'
 import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { DataCache } from './DataCache.tsx'
+import { followLinksInApps } from './effects/app-links.ts'
 import { firstAnswer } from './first-answer.ts'
 import { hasShell } from './frame/chrome.ts'
 import { Frame } from './frame/Frame.tsx'
@@ -19,7 +19,6 @@ import { ReturnToPlace } from './frame/ReturnToPlace.tsx'
 
 const ToastStack = lazyPart(async () => (await import('#core/ui/overlay/ToastStack.tsx')).ToastStack)
 const PageEffects = lazyPart(async () => (await import('./effects/PageEffects.tsx')).PageEffects)
-const OtherAppEffects = lazyPart(async () => (await import('./effects/OtherAppEffects.tsx')).OtherAppEffects)
 const PhoneAppEffects = lazyPart(async () => (await import('./effects/PhoneAppEffects.tsx')).PhoneAppEffects)
 
 /** The screen in its frame, and beside it what every page carries. */
@@ -49,6 +48,7 @@ export function RootContent() {
 function AfterScreen() {
   const client = useQueryClient()
   const [isUsable, setUsable] = useState(false)
+  useEffect(followLinksInApps, [])
   useEffect(() => {
     markPageUsable(hasShell() ? firstAnswer(client) : undefined)
     void pageUsable.then(() => setUsable(true))
@@ -59,9 +59,7 @@ function AfterScreen() {
     <>
       <ReturnToPlace />
       <ToastStack />
-      {/* Until it has come, links out of the page are dead there. */}
       {isInAppView() && <PhoneAppEffects />}
-      {otherAppView() && <OtherAppEffects />}
       {isUsable && <PageEffects />}
     </>
   )
