@@ -193,6 +193,8 @@ test('what was typed for one shop does not reach another that was signed in to b
   )
   expect(stored.map(({ whatsapp }) => whatsapp)).toEqual([before, ''])
 
+  // What the page already asks is answered for the florist.
+  await loaded(page)
   await page.context().addCookies(atBakery)
   await page.evaluate(() => window.dispatchEvent(new Event('focus')))
   await expect.poll(() => field(page, NUMBER).inputValue()).toBe('0532 111 22 33')
