@@ -7,7 +7,7 @@ import { cookieBanner, recordRequests, trackedEvents } from './kit/outside.ts'
 import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
 import { addDraft } from './kit/post-page.ts'
 import { AYLA, fillSignUp, signInThroughForm } from './kit/sign-in.ts'
-import { DESK, open } from './kit/visitor.ts'
+import { DESK, loaded, open } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
@@ -19,6 +19,7 @@ async function goTo(page: Page, path: string): Promise<void> {
 
 async function publishDraft(page: Page): Promise<void> {
   await open(page, `/posts/${await addDraft(app, { platforms: ['instagram', 'x'] })}`)
+  await loaded(page)
   await button(page, 'Paylaş').click()
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
 }
