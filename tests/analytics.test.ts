@@ -91,7 +91,9 @@ test('in the phone app the app’s consent holds, and its ads come at their pace
 
   await step('publishing is counted, and brings one more', async () => {
     await publishDraft(page)
-    expect(await trackedEvents(page)).toEqual([{ event: 'share_success', source: 'direct', platforms: 2 }])
+    await expect
+      .poll(() => trackedEvents(page))
+      .toEqual([{ event: 'share_success', source: 'direct', platforms: 2 }])
     await expect.poll(interstitials).toBe(2)
   })
 

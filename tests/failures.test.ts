@@ -8,7 +8,7 @@ import { fileField, finishedPreview, nameField, pickPhoto } from './kit/composer
 import { button, press } from './kit/controls.ts'
 import { ownApp, sharedApp, visit, visitor } from './kit/journey.ts'
 import { photoPath } from './kit/photos.ts'
-import { hydrated, open, PHONE, settled } from './kit/visitor.ts'
+import { fetched, hydrated, open, PHONE, settled } from './kit/visitor.ts'
 
 const PUBLIC_CHROME = '**/assets/PublicChrome-*.js'
 const CONTACT_SCREEN = '**/assets/iletisim.route-*.js'
@@ -72,6 +72,8 @@ test('after a release an open composer offers a reload, which brings the words a
   const app = await ownApp()
   const page = await visit('/create', { app, as: 'shop', viewport: PHONE, allowErrors: true })
   await settled(page)
+  // It keeps the photo, and after the release it could not be had any more.
+  await fetched(page, 'kept-files')
   await nameField(page).fill('Simit')
   await app.restart({ BUILD_DIR: nextRelease() })
 

@@ -183,7 +183,9 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
     await publishNow(page)
     await page.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
     expect(await bakery.copiesOf('Son dakika metni')).toEqual(['Instagram', 'X'])
-    expect(await trackedEvents(page)).toContainEqual({ event: 'share_success', source: 'publish_now' })
+    await expect
+      .poll(() => trackedEvents(page))
+      .toContainEqual({ event: 'share_success', source: 'publish_now' })
   })
 })
 

@@ -98,6 +98,9 @@ export async function hydrated(page: Page): Promise<void> {
 const hasAskedFor = (path: string) =>
   performance.getEntriesByType('resource').some(({ name }) => name.includes(path))
 
+/** Until the page has a file that it asks for by itself. */
+export const fetched = (page: Page, name: string) => page.waitForFunction(hasAskedFor, name)
+
 /**
  * Until the page has begun all that it does by itself: last of all, once it is idle, it asks for the support chat.
  * Under `page.clock` this cannot be seen.
@@ -105,7 +108,7 @@ const hasAskedFor = (path: string) =>
 export async function settled(page: Page): Promise<void> {
   // A shop's own page has no chat, and begins nothing by itself.
   if (!supportWidgetAllowedOnPath(new URL(page.url()).pathname)) return hydrated(page)
-  await page.waitForFunction(hasAskedFor, SUPPORT_CONFIG_PATH)
+  await fetched(page, SUPPORT_CONFIG_PATH)
 }
 
 /** Until the page has all that its screen shows, and nothing says any more that it is on its way. */
