@@ -7,7 +7,7 @@ import { ownApp, sharedApp, step, visit } from './kit/journey.ts'
 import { photoPath } from './kit/photos.ts'
 import { accountButton } from './kit/shell.ts'
 import { endSession, signInThroughForm } from './kit/sign-in.ts'
-import { PHONE } from './kit/visitor.ts'
+import { fetched, PHONE } from './kit/visitor.ts'
 
 const MESSAGE = 'Gönderim sabahtan beri gitmiyor.'
 
@@ -77,6 +77,7 @@ test('a session that ends under the drawer is told, and signing in leads back', 
   await support.subject.fill('Paylaşım')
   await support.message.fill(MESSAGE)
   await support.addPicture()
+  await fetched(page, 'kept-files')
 
   await endSession(page)
   await support.send()

@@ -119,6 +119,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
 
     await use(tabs.getByRole('link', { name: entry }))
     await arrives(page, path)
+    await page.locator('h1:focus').waitFor()
 
     await use(more)
     await sheet.waitFor()

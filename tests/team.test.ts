@@ -137,7 +137,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
   })
   await step('what they wrote there is not taken along into their own shop', async () => {
     await open(member, '/create')
-    expect(await nameField(member).inputValue()).toBe('')
+    await expect.poll(() => nameField(member).inputValue()).toBe('')
     expect(await member.getByRole('dialog').count()).toBe(0)
   })
 })

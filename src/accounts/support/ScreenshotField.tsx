@@ -1,5 +1,6 @@
 import { ImagePlus, X } from 'lucide-react'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
+import { dropLeftFiles } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
 import { SCREENSHOT_TYPES } from './support-request.ts'
@@ -12,6 +13,9 @@ interface ScreenshotFieldProps {
 
 /** Draws the file it is given: the browser's own field forgets it when the dialog closes. */
 export function ScreenshotField({ file, error, onFile }: ScreenshotFieldProps) {
+  // On a poor line what keeps the picture would come too late for whoever has to sign in anew.
+  useEffect(() => void dropLeftFiles(), [])
+
   return (
     <Labelled label="Ekran görüntüsü (isteğe bağlı)" error={error}>
       {(control) => (
