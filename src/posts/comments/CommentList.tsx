@@ -1,5 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { useTyped } from '#core/typed/typed-store.ts'
+import { typedStore, useTyped } from '#core/typed/typed-store.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -53,16 +53,12 @@ export function CommentList({ postId, pages, comments, readOnly }: CommentListPr
   const threads = commentsIn(pages)
   const choices = readOnly ? [] : [false, true].filter((on) => on !== areOn)
   // Typed replies are held here, since a row goes when its comment is deleted elsewhere.
-  const [replies, setReplies] = useTyped<Replies>(`replies-${postId}`, {})
+  const form = `replies-${postId}`
+  const [replies, setReplies] = useTyped<Replies>(form, {})
   const write = (to: Addressee, text: string) => setReplies((now) => withReply(now, to, text))
   function markAsSent(to: Addressee, text: string): string {
-    let left = ''
-    setReplies((now) => {
-      const next = withoutSent(now, to, text)
-      left = textFor(to.key, next)
-      return next
-    })
-    return left
+    setReplies((now) => withoutSent(now, to, text))
+    return textFor(to.key, typedStore<Replies>(form, {}).get())
   }
 
   const unsent = unsentIn(replies, (key) => threads.some(({ id }) => id === key))
