@@ -126,6 +126,7 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
   const page = await visit('/mesajlar', { app, as: 'member', viewport: SMALL_PHONE })
 
   await step('whoever turns back at once is on the row again', async () => {
+    await row(page, 'Okan Demirci').waitFor()
     await page.evaluate(() =>
       new MutationObserver((_, conversation) => {
         if (document.querySelector('[role=tab]')) return
