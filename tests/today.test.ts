@@ -7,7 +7,7 @@ import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall, loseAnswer } from './kit/calls.ts'
 import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { open, SMALL_PHONE } from './kit/visitor.ts'
+import { loaded, open, SMALL_PHONE } from './kit/visitor.ts'
 
 // One app for all that is changed: each journey changes something else.
 const app = await startApp()
@@ -86,6 +86,7 @@ test('a reading that fails takes its own panel only, and claims nothing', async 
   await page.getByText('Store orders').waitFor()
   expect(await page.getByText(/Published from Pelora|Shop Score|No posts read/).count()).toBe(0)
 
+  await loaded(page)
   await mend()
   await page.getByRole('button', { name: 'Try again' }).click()
   await page.getByRole('link', { name: 'Turn into an ad' }).click()

@@ -38,7 +38,10 @@ export interface VisitorOptions extends Omit<BrowserContextOptions, 'locale'> {
 
 const errorsOfPage = new WeakMap<Page, string[]>()
 
-/** Uncaught errors and console errors so far, without the browser's own lines about failed requests. */
+/** What the browser says of a failed request, and the router of code that no longer comes as the page is left. */
+const FAILED_REQUEST = /^Failed to load resource|ChunkLoadError/
+
+/** Uncaught errors and console errors so far, without the lines about failed requests. */
 export function pageErrors(page: Page): string[] {
   return errorsOfPage.get(page) ?? []
 }
@@ -85,8 +88,7 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
   errorsOfPage.set(page, errors)
   page.on('pageerror', (error) => errors.push(error.message))
   page.on('console', (message) => {
-    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
-      errors.push(message.text())
+    if (message.type() === 'error' && !FAILED_REQUEST.test(message.text())) errors.push(message.text())
   })
   return page
 }

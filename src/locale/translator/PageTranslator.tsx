@@ -55,10 +55,8 @@ function startTranslator(signal: AbortSignal): void {
 
   // A public page has a twin in the other language instead.
   const language = isIndexablePath(startPath) ? 'tr' : readStartLanguage()
-  if (language === 'tr') {
-    setTranslateCookie('tr', location.hostname)
-    return afterFirstInput(loadPageTranslator, signal)
-  }
+  setTranslateCookie(language, location.hostname)
+  if (language === 'tr') return afterFirstInput(loadPageTranslator, signal)
   translateTo(language)
   setTimeout(() => signal.aborted || selectTranslatorLanguage(language), SELECT_AGAIN_MS)
 }
