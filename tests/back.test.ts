@@ -57,7 +57,7 @@ test.each([
   },
 )
 
-test('“back” closes a sheet also before all of the page’s script has come', async () => {
+test('before all of the page’s script has come “back” closes a sheet, and a link leads to a title', async () => {
   const page = await openFromToday('Takvim')
   const late = Promise.withResolvers<void>()
   const asked = page.waitForRequest('**/PageEffects-*.js')
@@ -68,7 +68,10 @@ test('“back” closes a sheet also before all of the page’s script has come'
   await gone(dialog(page, 'Daha fazla'))
   expect(path(page)).toBe('/calendar')
   await asked
+  await page.getByRole('navigation', { name: 'Alt menü' }).getByRole('link', { name: 'Bugün' }).click()
+  await page.getByRole('heading', { level: 1, name: 'Bugün' }).waitFor()
   late.resolve()
+  await page.locator('h1:focus').waitFor()
 })
 
 test('of three layers “back” closes one at a time, and a link in a sheet takes the place of its entry', async () => {

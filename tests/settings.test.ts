@@ -219,7 +219,8 @@ test('popups open from the address and stack, and a failed reading leaves no for
   const page = await visit('/settings#gorunum', { as: 'member', site: 'tarvik' })
   await popup(page, 'Görünüm, dil, bildirim').waitFor()
   await close(page, 'Görünüm, dil, bildirim')
-  expect(await button(page, 'Kendi AI anahtarın').count(), 'a member has no keys').toBe(0)
+  const keys = button(page, 'Kendi AI anahtarın')
+  await expect.poll(() => keys.count(), { message: 'a member has no keys' }).toBe(0)
 
   await button(page, 'Gizlilik').click()
   await button(page, 'Gizlilik ve reklam').click()

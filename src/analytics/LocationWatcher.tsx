@@ -1,15 +1,11 @@
 import { useLocation } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
+import { hasMovedSinceLoad } from '#core/browser/moved-since-load.ts'
 import { trackLeadClicks } from './lead-clicks.ts'
 import { pushToDataLayer } from './track-event.ts'
 
 function trackPageView(href: string): void {
   pushToDataLayer({ event: 'pelora_page_view', page_path: href.split('?')[0] })
-}
-
-function hasMovedSinceLoad(): boolean {
-  const [load] = performance.getEntriesByType('navigation')
-  return load !== undefined && new URL(load.name).pathname !== location.pathname
 }
 
 /** The tag manager counts the page that was loaded; this counts every move, also one made before it came. */

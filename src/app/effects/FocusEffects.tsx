@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { focusFaultyFields } from '#core/browser/faulty-field.ts'
 import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
 import { focusNewScreen, keepFocusInPlace } from '#core/browser/keep-focus.ts'
+import { hasMovedSinceLoad } from '#core/browser/moved-since-load.ts'
 import { markPresses } from '#core/browser/pressed.ts'
 import { stopStrayPresses } from '#core/browser/stray-press.ts'
 import { noteWriting } from '#core/browser/take-focus.ts'
@@ -23,6 +24,7 @@ function startScreensAtTitle(router: AnyRouter): () => void {
       if (pathChanged && !hasMovedOn) focusNewScreen()
     }),
   ]
+  if (hasMovedSinceLoad()) focusNewScreen()
   return () => {
     installed.abort()
     for (const stop of stops) stop()
