@@ -25,16 +25,15 @@ test.each(['pelora', 'tarvik'] as const)(
 )
 
 test('a signed-in page asks for person and records once, while its scripts are on their way', async () => {
-  const page = await visit('/posts/sesame-rings-published', { as: 'shop' })
+  const page = await visitor({ as: 'shop' })
+  const calls = [SESSION, `/_serverFn/${operationId('getPost')}`]
+  const asked = Promise.all(calls.map((call) => page.waitForRequest((request) => request.url().includes(call))))
+  // No other script comes before both are asked for.
+  await page.route('**/assets/*.js', (route) => asked.then(() => route.continue()))
+  await open(page, '/posts/sesame-rings-published')
   await page.getByRole('heading', { level: 1 }).waitFor()
-  for (const call of [SESSION, `/_serverFn/${operationId('getPost')}`]) {
-    const [usableAt, ...sentAt] = await page.evaluate((path) => {
-      const calls = performance.getEntriesByType('resource').filter(({ name }) => name.includes(path))
-      return [Number(document.documentElement.dataset.hydrated), ...calls.map(({ startTime }) => startTime)]
-    }, call)
-    expect(sentAt, call).toHaveLength(1)
-    expect(sentAt[0], call).toBeLessThan(usableAt ?? 0)
-  }
+  const sent = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+  for (const call of calls) expect(sent.filter((name) => name.includes(call))).toHaveLength(1)
 })
 
 test('a session that cannot be read ends in a message, not in the sign-in', async () => {
@@ -90,5 +89,5 @@ test('an invitation that signing in interrupted is taken up once', async () => {
   await page.evaluate((value) => localStorage.setItem('pelora-team-invite', value), token)
   await page.goto('/urunler')
   await page.waitForURL(`**/ekip/katil?t=${token}`)
-  expect(await page.evaluate(() => localStorage.getItem('pelora-team-invite'))).toBeNull()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('pelora-team-invite'))).toBeNull()
 })
