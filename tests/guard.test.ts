@@ -27,7 +27,9 @@ test.each(['pelora', 'tarvik'] as const)(
 test('a signed-in page asks for person and records once, while its scripts are on their way', async () => {
   const page = await visitor({ as: 'shop' })
   const calls = [SESSION, `/_serverFn/${operationId('getPost')}`]
-  const asked = Promise.all(calls.map((call) => page.waitForRequest((request) => request.url().includes(call))))
+  const asked = Promise.all(
+    calls.map((call) => page.waitForRequest((request) => request.url().includes(call))),
+  )
   // No other script comes before both are asked for.
   await page.route('**/assets/*.js', (route) => asked.then(() => route.continue()))
   await open(page, '/posts/sesame-rings-published')
