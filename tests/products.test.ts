@@ -149,8 +149,14 @@ test('what is sold out is corrected where it is complained about', async () => {
   await button(page, 'Fıstıklı baklava Stokta').click()
 
   await page.getByRole('link', { name: 'Kartı düzenle' }).click()
-  expect(await form.getByRole('textbox', { name: 'Stok' }).inputValue()).toBe('14')
-  await form.getByRole('textbox', { name: 'Stok' }).fill('15')
+  const stock = form.getByRole('textbox', { name: 'Stok' })
+  expect(await stock.inputValue()).toBe('14')
+  await stock.fill('15')
+  const deliverFirst = await holdCall(page, 'saveProductCard')
+  await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
+  // What is typed while the card is saved waits for a press of its own.
+  await stock.fill('16')
+  deliverFirst()
   const deliver = await holdCall(page, 'saveProductCard')
   await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
   await page.goBack()

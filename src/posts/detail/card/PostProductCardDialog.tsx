@@ -75,6 +75,8 @@ const WORDS = defineTexts<FactWords>({
   },
 })
 
+const FAILED = 'Kart kaydedilemedi.'
+
 interface PostProductCardDialogProps {
   open: boolean
   onClose: () => void
@@ -90,7 +92,8 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   const [edits, setEdits] = useTyped<CardForm | undefined>(`card-${post.id}`, undefined)
   const cards = useQuery(productCardsQuery()).data
   const saving = useChange(saveCardMutation(), {
-    quiet: true,
+    title: FAILED,
+    quiet: open,
     onDone() {
       setTypedName(undefined)
       setEdits(undefined)
@@ -139,7 +142,7 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
         <>
           {saving.error && (
             <p>
-              <FailureLine error={saving.error} fallback="Kart kaydedilemedi." />
+              <FailureLine error={saving.error} fallback={FAILED} />
             </p>
           )}
           <Button variant="outline" onClick={onClose}>
