@@ -124,10 +124,15 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await page.getByRole('switch', { name: 'Sabit etiketler belirt', checked: false }).waitFor()
     await field(page, 'Ürün Adı *').fill('Soğuk kahve')
     expect(await accessibilityFaults(page)).toEqual([])
+    const deliver = await holdCall(page, 'saveProductCard')
+    await button(page, 'Kartı Kaydet').click()
+    // What is typed while the card is saved waits for a press of its own.
+    await field(page, 'Fiyat belirt').fill('95,5')
+    deliver()
     await button(page, 'Kartı Kaydet').click()
     await button(page, 'Kart oluştur').waitFor({ state: 'detached' })
     expect(await cardNamed('Soğuk kahve')).toMatchObject({
-      priceTl: 92.5,
+      priceTl: 95.5,
       hasSavedTags: true,
       hasStock: false,
     })

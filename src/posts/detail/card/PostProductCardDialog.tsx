@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { isWriting } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -95,9 +96,11 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
     title: FAILED,
     quiet: open,
     onDone() {
+      toast.success(texts.saved)
+      // Whoever writes on would take the later price for saved, too.
+      if (open && isWriting()) return
       setTypedName(undefined)
       setEdits(undefined)
-      toast.success(texts.saved)
       onSaved()
     },
   })
