@@ -125,10 +125,15 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await page.getByRole('switch', { name: 'Sabit etiketler belirt', checked: false }).waitFor()
     await field(page, 'Ürün Adı *').fill('Soğuk kahve')
     expect(await accessibilityFaults(page)).toEqual([])
+    const deliver = await holdCall(page, 'saveProductCard')
+    await button(page, 'Kartı Kaydet').click()
+    // What is typed while the card is saved waits for a press of its own.
+    await field(page, 'Fiyat belirt').fill('95,5')
+    deliver()
     await button(page, 'Kartı Kaydet').click()
     await button(page, 'Kart oluştur').waitFor({ state: 'detached' })
     expect(await cardNamed('Soğuk kahve')).toMatchObject({
-      priceTl: 92.5,
+      priceTl: 95.5,
       hasSavedTags: true,
       hasStock: false,
     })
@@ -150,8 +155,14 @@ test('what is sold out is corrected where it is complained about', async () => {
   await button(page, 'Fıstıklı baklava Stokta').click()
 
   await page.getByRole('link', { name: 'Kartı düzenle' }).click()
-  await expect.poll(() => form.getByRole('textbox', { name: 'Stok' }).inputValue()).toBe('14')
-  await form.getByRole('textbox', { name: 'Stok' }).fill('15')
+  const stock = form.getByRole('textbox', { name: 'Stok' })
+  await expect.poll(() => stock.inputValue()).toBe('14')
+  await stock.fill('15')
+  const deliverFirst = await holdCall(page, 'saveProductCard')
+  await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
+  // What is typed while the card is saved waits for a press of its own.
+  await stock.fill('16')
+  deliverFirst()
   const deliver = await holdCall(page, 'saveProductCard')
   await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
   await page.goBack()

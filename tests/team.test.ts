@@ -6,7 +6,7 @@ import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { BioSettings } from '#site/bio/bio-settings.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { dropCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { dropCall, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
 import { nameField } from './kit/composer.ts'
 import { button, field, press, sees } from './kit/controls.ts'
 import { sharedTab, step, visit, visitor } from './kit/journey.ts'
@@ -85,8 +85,13 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     // On the page itself, the request has been read.
     await expect.poll(async () => (await listNotified())[0]).toMatchObject({ readAt: expect.any(String) })
     await field(owner, 'Not').fill('Fiyat 75 oldu.')
+    const deliver = await holdCall(owner, 'addTeamNote')
     await press(owner, 'Gönder')
+    await field(owner, 'Not').fill('Fiyat 75 oldu. Etiketi de')
+    deliver()
     await owner.getByTestId('post-comment').waitFor()
+    await expect.poll(() => field(owner, 'Not').inputValue()).toBe('Etiketi de')
+    await field(owner, 'Not').fill('')
     expect(await accessibilityFaults(owner)).toEqual([])
     await press(owner, 'Geri gönder')
     await sees(owner, 'Düzeltme için geri gönderildi.')

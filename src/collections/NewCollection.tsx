@@ -41,7 +41,7 @@ export function NewCollection({ isFirst, onCreated }: { isFirst: boolean; onCrea
       setTyped((now) => (now.trim() === created ? '' : now))
       onCreated(creation.id)
     },
-    quiet: true,
+    inForm: texts.failed,
   })
   const refusal = answer?.ok === false && (request === name || !name) && answer.message
 

@@ -66,7 +66,7 @@ export function NameCard({ form, name, photo, isMember }: NameCardProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const saving = useChange(saveProfileMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone(_answer, sent) {
       form.forget(sent)
       toast.success(texts.saved)

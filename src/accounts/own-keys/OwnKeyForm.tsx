@@ -36,7 +36,7 @@ export function OwnKeyForm({ provider, masked, failure }: OwnKeyFormProps) {
   const [key, setKey] = useState('')
   const removing = useChange(removeKeyMutation(), NOT_COMPLETED)
   const saving = useChange(saveKeyMutation(), {
-    quiet: true,
+    inForm: NOT_COMPLETED.fallback,
     onDone() {
       setKey('')
       toast.success('Anahtar denendi ve kaydedildi')

@@ -62,7 +62,7 @@ const OWNER_FIELDS = ['businessName', 'bio', 'location', 'phone', 'address'] as 
 export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; isOwner: boolean }) {
   const texts = useTexts(TEXTS)
   const { send, isPending, error } = useChange(businessDetailsMutation(), {
-    quiet: true,
+    inForm: 'Profil kaydedilemedi',
     onDone(_answer, sent) {
       form.forget(sent)
       toast.success('Profil kaydedildi')

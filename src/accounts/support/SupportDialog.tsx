@@ -23,6 +23,7 @@ const FAULTS = {
   screenshot: 'En çok 5 MB’lık bir PNG, JPEG ya da WebP seç.',
 }
 const EMAILED = 'Talebin yönetim paneline düştü ve e-posta ile iletildi.'
+const FAILED = 'Gönderilemedi.'
 const NOT_EMAILED = 'Talebin yönetim paneline düştü. E-posta şu an gönderilemedi.'
 
 /** The form speaks Turkish in both languages. */
@@ -37,7 +38,8 @@ export function SupportDialog({
   const [draft, setDraft, forget, isReading] = useTyped('support', EMPTY_SUPPORT_DRAFT)
   const [fault, setFault] = useState<keyof SupportDraft>()
   const sending = useChange(supportRequestMutation(), {
-    quiet: true,
+    title: FAILED,
+    quiet: open,
     onDone: (_answer, sent) => forget(sent),
   })
   const errorOf = (field: keyof SupportDraft) => field === fault && FAULTS[field]
@@ -65,7 +67,7 @@ export function SupportDialog({
       foot={
         <>
           <div lang="tr">
-            <FailureLine error={sending.error} fallback="Gönderilemedi." />
+            <FailureLine error={sending.error} fallback={FAILED} />
             <p role="status" className="text-small font-medium empty:absolute">
               {sending.answer && (sending.answer.emailed ? EMAILED : NOT_EMAILED)}
             </p>

@@ -21,7 +21,7 @@ export function InviteForm({ canInvite, onSent }: InviteFormProps) {
   const texts = useTexts(TEAM_CARD_TEXTS)
   const [email, setEmail, forget] = useTyped('team-invite', '')
   const { send, isPending, answer, request, error } = useChange(inviteMemberMutation(useLocale().locale), {
-    quiet: true,
+    inForm: texts.notSent,
     onDone(result, invited) {
       if (!result.ok) return
       onSent({ ...result, email: readEmailAddress(invited) })

@@ -44,7 +44,7 @@ export function TemplateUploadForm() {
   const [isUnreadable, setUnreadable] = useState(false)
   const lastPicked = useRef<File>(null)
   const adding = useChange(addTemplateMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone(_answer, { imageData }) {
       setUpload((now) => (now.image === imageData ? { name: now.name } : now))
       toast.success(texts.added)

@@ -16,7 +16,7 @@ export function NewBrandForm({ shopName = '' }: { shopName?: string }) {
   const form = useEdits('brand', { name: shopName, tone: '' })
   const brand = form.values
   const adding = useChange(createBrandMutation(), {
-    quiet: true,
+    inForm: NOT_COMPLETED.fallback,
     onDone(_answer, sent) {
       form.forget(sent)
       toast.success('Marka eklendi')

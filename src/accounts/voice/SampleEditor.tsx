@@ -1,11 +1,13 @@
 import type { Dispatch, FormEvent, Ref, SetStateAction } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
 import { MAX_SAMPLE_LENGTH, MIN_SAMPLE_LENGTH } from './caption-voice.ts'
 import { saveSampleMutation } from './queries.ts'
 
@@ -30,7 +32,7 @@ export function SampleEditor({ ref, sample, stored = '', onChange }: SampleEdito
   const t = useDictionary()
   const { id, body = stored } = sample
   const saving = useChange(saveSampleMutation(), {
-    quiet: true,
+    inForm: useTexts(SAVE_FAILED),
     onDone: (_answer, saved) =>
       onChange((now) => (now.id === saved.id && now.body === saved.body ? NEW_SAMPLE : now)),
   })

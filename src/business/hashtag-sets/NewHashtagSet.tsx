@@ -2,6 +2,7 @@ import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
@@ -22,7 +23,7 @@ export function NewHashtagSet() {
   const texts = useTexts(TEXTS)
   const [set, setSet, forget] = useTyped('hashtag-set', EMPTY)
   const saving = useChange(saveSetMutation(), {
-    quiet: true,
+    inForm: useTexts(SAVE_FAILED),
     onDone({ ok }, sent) {
       if (!ok) return
       forget(sent)

@@ -45,7 +45,7 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
   const read = useQuery(businessPlaceQuery())
   const [input, setInput] = useTyped('place', '')
   const saving = useChange(savePlaceMutation(), {
-    quiet: true,
+    inForm: texts.notSaved,
     onDone(answer, request) {
       if (!answer.ok) return
       const sent = 'input' in request ? request.input : input

@@ -47,7 +47,7 @@ export function XForm({ isConnected, onPublished }: XFormProps) {
       images.forget(sent.images)
       onPublished(answer.url)
     },
-    quiet: true,
+    inForm: 'Tweet çıkmamış olabilir.',
   })
 
   const text = typed.trim()

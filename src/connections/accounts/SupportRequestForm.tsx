@@ -47,7 +47,7 @@ export function SupportRequestForm() {
   const [draft, setDraft, forget] = useTyped('connect-support', EMPTY_SUPPORT_DRAFT)
   const [fault, setFault] = useState<keyof SupportDraft>()
   const sending = useChange(supportRequestMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone: (_answer, sent) => forget(sent),
   })
 

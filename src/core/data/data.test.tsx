@@ -131,6 +131,39 @@ describe('a change', () => {
     expect(leadOn).toHaveBeenCalledTimes(times)
   })
 
+  test.each([
+    ['fails', () => Promise.reject(new Error('Stok eksi olamaz.'))],
+    ['is refused', () => Promise.resolve({ ok: false, message: 'Stok eksi olamaz.' })],
+  ])('of a form that %s is told by a toast only to whoever has left the form', async (_name, answer) => {
+    const told = vi.spyOn(toast, 'error').mockReturnValue(1)
+    const { promise, resolve } = Promise.withResolvers<void>()
+    const mutationFn = vi.fn(answer).mockImplementationOnce(() => promise.then(answer))
+    function Form() {
+      const { send } = useChange({ mutationFn }, { inForm: 'Kart kaydedilemedi.' })
+      return <button onClick={() => send()}>Kaydet</button>
+    }
+    function Screen() {
+      const [isLeft, setLeft] = useState(false)
+      return isLeft ? (
+        <Form />
+      ) : (
+        <>
+          <Form key="left" />
+          <button onClick={() => setLeft(true)}>Geri</button>
+        </>
+      )
+    }
+    await renderWithData(<Screen />)
+    await press('Kaydet')
+    await press('Geri')
+    await press('Kaydet')
+    expect(told).not.toHaveBeenCalled()
+    resolve()
+    await expect
+      .poll(() => told.mock.calls)
+      .toMatchObject([['Kart kaydedilemedi.', { description: 'Stok eksi olamaz.' }]])
+  })
+
   test('offers the way to sign in when the session has ended', async () => {
     const told = vi.spyOn(toast, 'error').mockReturnValue(1)
     await renderWithData(<Save mutationFn={() => Promise.reject(new Error(UNAUTHORIZED))} />)

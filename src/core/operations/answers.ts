@@ -10,6 +10,9 @@ export interface Refused {
   message: string
 }
 
+export const isRefused = (answer: unknown): answer is Refused =>
+  typeof answer === 'object' && answer !== null && 'ok' in answer && answer.ok === false
+
 /** For an operation that answers `error` in the place of its result: the page treats it as any other failure. */
 export async function resultOf<Answer extends object>(
   call: Promise<Answer>,

@@ -81,7 +81,7 @@ function handOver({ handoffUrl }: BoostCampaignResult): void {
 
 export function BoostOffer({ postId, analysis, onClose, children }: BoostOfferProps) {
   const texts = useTexts(TEXTS)
-  const campaign = useChange(boostCampaignMutation(postId), { quiet: true })
+  const campaign = useChange(boostCampaignMutation(postId), { inForm: texts.failed })
   if (campaign.answer) return <CampaignReady campaign={campaign.answer} onClose={onClose} />
 
   const query = new URLSearchParams({ boostPostId: postId, budget: String(BOOST_BUDGET_TL) })

@@ -6,6 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { restOf } from '#core/typed/rest-of.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
@@ -28,6 +29,7 @@ const TEXTS = defineTexts({
     note: 'Not',
     placeholder: 'Ekibe not yaz',
     send: 'Gönder',
+    notSent: 'Not gönderilemedi.',
   },
   en: {
     title: 'Team notes',
@@ -37,6 +39,7 @@ const TEXTS = defineTexts({
     note: 'Note',
     placeholder: 'Write a note for the team',
     send: 'Send',
+    notSent: 'The note could not be sent.',
   },
 })
 
@@ -103,10 +106,13 @@ function NoteList({ notes }: { notes: TeamNote[] }) {
 function NoteForm({ postId }: { postId: string }) {
   const texts = useTexts(TEXTS)
   // Words that are sent again are the same note, also an hour after the answer was lost.
-  const [note, setNote, forget] = useTyped(`team-note-${postId}`, { id: '', body: '' })
+  const [note, setNote] = useTyped(`team-note-${postId}`, { id: '', body: '' })
   const { send, isPending, error } = useChange(teamNoteMutation(postId), {
-    quiet: true,
-    onDone: ({ ok }, sent) => ok && forget(sent),
+    inForm: texts.notSent,
+    onDone({ ok }, sent) {
+      if (!ok) return
+      setNote(({ id, body }) => ({ id: id === sent.id ? '' : id, body: restOf(body, sent.body) }))
+    },
   })
 
   function submit(event: FormEvent) {

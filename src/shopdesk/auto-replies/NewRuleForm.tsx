@@ -28,7 +28,7 @@ export function NewRuleForm({ className }: { className?: string }) {
   const [wasTried, setWasTried] = useState(false)
   const [question, setQuestion] = useState<EarlierAnswer>()
   const saving = useChange(addRuleMutation(), {
-    quiet: true,
+    inForm: SAVE_FAILED.tr,
     onDone(answer, added) {
       if ('earlier' in answer) return setQuestion(answer)
       tellOutcome(answer)

@@ -74,7 +74,7 @@ export function XmlFeedImportBox() {
   const [wasTried, setWasTried] = useState(false)
   const isBlank = !xml.trim() && !url.trim()
   const importing = useChange(importFeedMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone(_answer, sent) {
       address.forget({ url: sent.url })
       forgetXml(sent.xml)

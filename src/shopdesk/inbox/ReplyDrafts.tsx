@@ -65,7 +65,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
       // A refusal stands beside its draft, unless that has gone meanwhile.
       if (outcome.ok || !drafts.some(({ id }) => id === draft.id)) tellOutcome(outcome)
     },
-    quiet: true,
+    inForm: texts.failed,
   })
   const { send: look } = useChange(lookMutation(), { quiet: true })
   const noteLook = useEffectEvent(() => void look())

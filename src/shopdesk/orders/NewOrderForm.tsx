@@ -56,7 +56,7 @@ export function NewOrderForm({ onAdded }: { onAdded: () => void }) {
   const [form, setForm] = useTyped('order', EMPTY_ORDER_FORM)
   const [wasTried, setWasTried] = useState(false)
   const adding = useChange(addOrderMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone({ attributedCampaign }, { key }) {
       if (attributedCampaign) toast.success(texts.linked)
       setForm((now) => (now.key === key ? EMPTY_ORDER_FORM : now))

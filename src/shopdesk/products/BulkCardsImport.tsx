@@ -27,6 +27,7 @@ const RESULT = defineTexts({
 
 const ImportNotes = lazyPart(async () => (await import('./ImportNotes.tsx')).ImportNotes)
 
+const FAILED = 'Dosya yüklenemedi.'
 const MORE_ERRORS = { tr: 'Diğer satırlar', en: 'Other rows' }
 const SHOWN_ERRORS = 10
 
@@ -37,7 +38,7 @@ export function BulkCardsImport() {
   const picker = useRef<HTMLInputElement>(null)
   const { locale } = useLocale()
   const buttons = BUTTONS[locale]
-  const importing = useChange(importCsvMutation(), { quiet: true })
+  const importing = useChange(importCsvMutation(), { inForm: FAILED })
 
   function importPicked({ currentTarget }: ChangeEvent<HTMLInputElement>) {
     const file = currentTarget.files?.[0]
@@ -79,7 +80,7 @@ export function BulkCardsImport() {
           </a>
         </Button>
       </div>
-      <FailureLine error={importing.error} fallback="Dosya yüklenemedi." />
+      <FailureLine error={importing.error} fallback={FAILED} />
       {importing.answer && <ImportResult {...importing.answer} />}
     </section>
   )

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { isWriting } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -44,7 +45,7 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
   const form = useEdits<CardForm>(`card-of-${card.id}`, stored)
   const sent = useRef(form.edits)
   const saving = useChange(changeCardMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone({ hasOldPlan }) {
       form.forget(sent.current)
       toast.success(texts.saved(cardLabel(card)), { description: hasOldPlan && texts.oldPlan })
@@ -57,7 +58,8 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
 
   function save() {
     sent.current = form.edits
-    void saving.send({ card, facts: changedFacts(stored, form.values) }, onClose)
+    // Whoever writes on would take the later price for saved, too.
+    void saving.send({ card, facts: changedFacts(stored, form.values) }, () => isWriting() || onClose())
   }
 
   /** A stock that was not to be saved must not go along with the next price. */

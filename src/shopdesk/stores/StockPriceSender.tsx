@@ -54,7 +54,7 @@ export function StockPriceSender({ stores }: { stores: CommerceStore[] }) {
   const { sku = '', stock = '', price = '' } = typed
   const change = (changes: Typed) => setTyped({ ...typed, ...changes })
   const sending = useChange(stockPriceMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone({ title }, sent) {
       const amount = readNumber(sent.price ?? '')
       const values = [

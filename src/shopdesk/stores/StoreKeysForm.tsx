@@ -51,7 +51,7 @@ export function StoreKeysForm() {
   const setKeys = (typed: typeof NO_KEYS, site = storeId) => setAllKeys((all) => ({ ...all, [site]: typed }))
   const [wasTried, setWasTried] = useState(false)
   const connecting = useChange(connectStoreMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone(_answer, sent) {
       toast.success(texts.connected)
       setKeys(NO_KEYS, sent.storeId)

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { isWriting } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -75,6 +76,8 @@ const WORDS = defineTexts<FactWords>({
   },
 })
 
+const FAILED = 'Kart kaydedilemedi.'
+
 interface PostProductCardDialogProps {
   open: boolean
   onClose: () => void
@@ -90,11 +93,14 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   const [edits, setEdits] = useTyped<CardForm | undefined>(`card-${post.id}`, undefined)
   const cards = useQuery(productCardsQuery()).data
   const saving = useChange(saveCardMutation(), {
-    quiet: true,
+    title: FAILED,
+    quiet: open,
     onDone() {
+      toast.success(texts.saved)
+      // Whoever writes on would take the later price for saved, too.
+      if (open && isWriting()) return
       setTypedName(undefined)
       setEdits(undefined)
-      toast.success(texts.saved)
       onSaved()
     },
   })
@@ -139,7 +145,7 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
         <>
           {saving.error && (
             <p>
-              <FailureLine error={saving.error} fallback="Kart kaydedilemedi." />
+              <FailureLine error={saving.error} fallback={FAILED} />
             </p>
           )}
           <Button variant="outline" onClick={onClose}>

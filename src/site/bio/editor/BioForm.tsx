@@ -62,7 +62,7 @@ export function BioForm({ saved }: { saved: BioSettings }) {
   const texts = TEXTS[locale]
   const mayManage = useRight('manage') !== 'no'
   const saving = useChange(saveBioMutation(), {
-    quiet: true,
+    inForm: texts.failed,
     onDone(answer, sent) {
       if (!answer.ok) return tellFailure(answer.message)
       form.forget(sent)
