@@ -154,11 +154,11 @@ test('a late part that does not come costs no photo and no word; each press says
     .waitFor()
 
   await page.unrouteAll()
-  // The toast lies over the button, and stays for as long as the pointer rests on it.
+  // The toast lies over the buttons, and stays for as long as the pointer rests on it.
   await button(page, 'Hesap ve ayarlar').press('Enter')
   await page.getByRole('dialog').getByRole('button', { name: 'Çıkış' }).first().waitFor()
   await page.keyboard.press('Escape')
-  await page.getByTestId('inbox-bell').click()
+  await page.getByTestId('inbox-bell').press('Enter')
   await page.getByTestId('inbox-pop').getByRole('heading', { name: 'Bildirimler' }).waitFor()
 
   expect(reloads).toEqual([])

@@ -38,6 +38,8 @@ test('items clear when they are read, on either site, and a notice when its caus
     expect(await page.getByRole('link', { name: 'Dükkan masan hazır' }).count()).toBe(0)
     await page.getByRole('link', { name: 'Davetin kabul edildi' }).click()
     await page.waitForURL(app.url('/ekip'))
+    // A screen that comes closes what was opened over the last one.
+    await page.locator('h1:focus').waitFor()
   })
 
   await step('an item of the other site, even if the press itself is not heard', async () => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { holdCall, loseAnswer } from './kit/calls.ts'
+import { answerTo, holdCall, loseAnswer } from './kit/calls.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
 import { bakeryWithDrafts, captionField, publishNow, target } from './kit/post-page.ts'
@@ -150,10 +150,11 @@ test('a yes to the question about a draft does not delete the plan that somebody
   const { id, page } = await bakery.openDraft({ readyCaption: 'Yeni plan', platforms: ['instagram'] })
   await open(page, '/posts')
   await loaded(page)
+  await bakery.call('POST', 'applyPostAction', { id, action: 'schedule', scheduledAt: '2099-05-01T19:00' })
+  const readAnew = answerTo(page, 'getPost')
   await page.locator(`a[href="/posts/${id}"]`).click({ button: 'right' })
   const remove = button(page.getByRole('dialog', { name: 'Paylaşım silinsin mi?' }), 'Sil')
-  await remove.waitFor()
-  await bakery.call('POST', 'applyPostAction', { id, action: 'schedule', scheduledAt: '2099-05-01T19:00' })
+  await readAnew
   await remove.click()
   await sees(page, 'Gönderi bu arada değişti.')
   expect(await bakery.stored(id)).toMatchObject({ status: 'scheduled' })

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
+import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
@@ -63,6 +64,8 @@ export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialo
   const isOwnersAlone = useRight('deleteShared') === 'no'
   const post = (query.isFetchedAfterMount && query.isSuccess && query.data) || listed
   const isOut = hasGoneOut(post)
+  // The question names where a post is out, but looks the same for a draft and a plan.
+  const asked = useRef(listed)
 
   const deletion = usePostChange(post.id, deletePostMutation(), {
     onDone({ published, manual, failed }) {
@@ -87,8 +90,9 @@ export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialo
       if (!saysGone(error)) throw error
     })
     const named = isOut ? livePlatforms(post) : []
-    const isNewlyShared = now && isShared(now) && !isShared(post)
+    const isNewlyShared = now && isShared(now) && !isShared(isOut ? post : asked.current)
     if (isNewlyShared || (now && livePlatforms(now).some((platform) => !named.includes(platform)))) {
+      asked.current = now
       toast(changed)
       return false
     }
