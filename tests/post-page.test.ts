@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { listSections } from '#platforms/caption/sections.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { dropCall, failCall } from './kit/calls.ts'
+import { dropCall, failCall, holdCall, sentCall } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { step, visitor } from './kit/journey.ts'
 import { bakeryWithDrafts, captionField, retitle, returnToTab, target } from './kit/post-page.ts'
@@ -112,6 +112,24 @@ test.each([
   expect((await bakery.stored(id)).caption).not.toBe(caption)
   await button(page, 'Metni kaydet').click()
   await expect.poll(async () => (await bakery.stored(id)).caption).toBe(caption)
+})
+
+test('words typed while the text is written anew stay, until the person takes the new one', async () => {
+  const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
+  await button(page, 'Yapay zekâ ile yeniden yaz').click()
+  const release = await holdCall(page, 'regenerateCaption')
+  await Promise.all([sentCall(page, 'regenerateCaption'), button(page, 'Yeniden yaz').click()])
+  await lookElsewhere(page)
+  await captionField(page).fill('Benim metnim')
+  release()
+  const take = button(page, 'Kullan')
+  await take.waitFor()
+  expect(await captionField(page).inputValue()).toBe('Benim metnim')
+  await take.click()
+  await page.getByText('Gönderi açıklaması yenilendi').waitFor()
+  expect(await captionField(page).inputValue()).not.toBe('Benim metnim')
+  await button(page, 'Geri al').click()
+  await expect.poll(() => captionField(page).inputValue()).toBe('Benim metnim')
 })
 
 test('a plan goes out with a rewrite only once somebody has read it', async () => {
