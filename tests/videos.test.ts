@@ -12,6 +12,7 @@ import { button, field, sees } from './kit/controls.ts'
 import { emptiedTab, step } from './kit/journey.ts'
 import { photoDataUrl, photoPath } from './kit/photos.ts'
 import { inSandbox } from './kit/post-page.ts'
+import { lookElsewhere } from './kit/shell.ts'
 import { downloadLink, readOfferedVideo, toneClip } from './kit/videos.ts'
 import { open } from './kit/visitor.ts'
 
@@ -215,7 +216,7 @@ test('a review card is one draft after a lost answer, and can be published', asy
   expect(await inSandbox(app, 'Simitler sıcacıktı')).toHaveLength(1)
 })
 
-test('try-on says why it is off; where it is on, a result keeps its kind and outlasts the sheet', async () => {
+test('try-on says why it is off; where it is on, a result keeps its kind and outlasts the screen', async () => {
   const page = await tab('/giydirme')
   expect(await button(page, 'Giydirme: bağlantı bekleniyor').isDisabled()).toBe(true)
   expect(await accessibilityFaults(page)).toEqual([])
@@ -245,7 +246,7 @@ test('try-on says why it is off; where it is on, a result keeps its kind and out
   await playClip(page, '/api/video/tryon/job')
   await button(page, 'Üret').click()
   await page.keyboard.press('Escape')
-  await page.getByText('Video hazır.').waitFor()
+  await lookElsewhere(page, () => page.getByText('Video hazır.').waitFor())
   await openSheet()
   await expect.poll(() => clipWidth(page)).toBeGreaterThan(0)
 })
