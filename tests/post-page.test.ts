@@ -114,22 +114,17 @@ test.each([
   await expect.poll(async () => (await bakery.stored(id)).caption).toBe(caption)
 })
 
-test('words typed while the text is written anew stay, until the person takes the new one', async () => {
+test('a text that is being written anew takes no words, also after a look at another screen', async () => {
   const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
   await button(page, 'Yapay zekâ ile yeniden yaz').click()
   const release = await holdCall(page, 'regenerateCaption')
   await Promise.all([sentCall(page, 'regenerateCaption'), button(page, 'Yeniden yaz').click()])
   await lookElsewhere(page)
-  await captionField(page).fill('Benim metnim')
+  await button(page, 'Yeniden yaz').waitFor()
+  expect(await captionField(page).isEditable()).toBe(false)
   release()
-  const take = button(page, 'Kullan')
-  await take.waitFor()
-  expect(await captionField(page).inputValue()).toBe('Benim metnim')
-  await take.click()
-  await page.getByText('Gönderi açıklaması yenilendi').waitFor()
-  expect(await captionField(page).inputValue()).not.toBe('Benim metnim')
-  await button(page, 'Geri al').click()
-  await expect.poll(() => captionField(page).inputValue()).toBe('Benim metnim')
+  await expect.poll(() => captionField(page).isEditable()).toBe(true)
+  expect(await captionField(page).inputValue()).not.toBe('İlk metin')
 })
 
 test('a plan goes out with a rewrite only once somebody has read it', async () => {

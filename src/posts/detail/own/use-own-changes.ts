@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { typedStore, useTyped } from '#core/typed/typed-store.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import type { Post } from '#posts/post.ts'
 import {
   captionWith,
@@ -13,15 +13,12 @@ import {
   textsOf,
 } from './own-changes.ts'
 
-const NONE: OwnChanges = {}
-
 const pick = (own: OwnChanges, isKept: (part: PostPart, change: OwnChange) => boolean): OwnChanges =>
   Object.fromEntries(listChanges(own).filter(([part, change]) => isKept(part, change)))
 
 /** What the person has changed on this page and not sent yet. All else follows the record. */
 export function useOwnChanges(post: Post) {
-  const name = `post-${post.id}`
-  const [kept, setOwn] = useTyped(name, NONE)
+  const [kept, setOwn] = useTyped<OwnChanges>(`post-${post.id}`, {})
   const own = pick(kept, (part, change) => !isDone(post, part, change))
   const isOver = listChanges(own).length < listChanges(kept).length
   const forget = useEffectEvent(() => setOwn(own))
@@ -48,12 +45,6 @@ export function useOwnChanges(post: Post) {
     caption: captionWith(post, own),
     valueOf: (part: PostPart) => own[part]?.value ?? storedValue(post, part),
     changeTo,
-    /** What is typed by now over these new texts, as a late answer asks. */
-    typedOver: (now: Post) =>
-      pick(
-        { ...textsOf(typedStore(name, NONE).get()), title: undefined },
-        (part, change) => !isDone(now, part, change),
-      ),
     bringBack: (before: Post, now: Post) => setOwn((others) => ({ ...others, ...changesBack(now, before) })),
     set: (part: PostPart, value: string) => setOwn((now) => ({ ...now, [part]: changeTo(part, value) })),
     /** From now on these may be stored, whether or not an answer says so. */

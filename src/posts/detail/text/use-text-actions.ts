@@ -1,10 +1,9 @@
+import { useIsMutating } from '@tanstack/react-query'
 import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
-import { UNDO_OFFERED_MS } from '#core/typed/use-write-over.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { listChanges, withTexts } from '#posts/detail/own/own-changes.ts'
 import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
 import type { usePreparation } from '#posts/detail/own/use-preparation.ts'
 import { type Post, POST_CHANGED } from '#posts/post.ts'
@@ -21,14 +20,10 @@ import { usePostChange } from '#posts/use-post-change.ts'
 const TEXTS = defineTexts({
   tr: {
     rewritten: 'Gönderi açıklaması yenilendi',
-    ready: 'Yeni metin hazır; senin yazdığın duruyor.',
-    use: 'Kullan',
     maybe: 'Yanıt gelmedi; metin yenilenmiş olabilir. Kontrol ediyoruz…',
   },
   en: {
     rewritten: 'Caption refreshed',
-    ready: 'The new text is ready; yours is still here.',
-    use: 'Use',
     maybe: 'No answer came; the caption may have been rewritten. Checking…',
   },
 })
@@ -36,37 +31,23 @@ const TEXTS = defineTexts({
 /** Saving and rewriting the caption that is shown. Each tells its own outcome, and answers whether it worked. */
 export function useTextActions(
   id: string,
-  { caption: shown, bringBack, typedOver, release }: OwnOfPage,
+  { caption: shown, bringBack }: OwnOfPage,
   { prepare, isSaving, storeTexts }: ReturnType<typeof usePreparation>,
 ) {
-  const { rewritten, ready, use, maybe } = useTexts(TEXTS)
+  const { rewritten, maybe } = useTexts(TEXTS)
   const changed = useTexts(POST_CHANGED)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const earlier = useRef<Post>(undefined)
 
-  function show({ awaitsApproval, caption, hashtags }: Rewritten): void {
-    const before = earlier.current!
-    const now = { ...before, caption, hashtags }
-    const typed = typedOver(now)
-    release(typed)
+  function tellDone({ awaitsApproval, caption, hashtags }: Rewritten): void {
+    const before = earlier.current
     toast.success(awaitsApproval ? sentForApproval : rewritten, {
-      undo: () => bringBack(withTexts(before, typed), now),
+      undo: before && (() => bringBack(before, { ...before, caption, hashtags })),
     })
   }
 
-  function tellDone(answer: Rewritten): void {
-    const { awaitsApproval, caption, hashtags } = answer
-    const typed = typedOver({ ...earlier.current!, caption, hashtags })
-    if (listChanges(typed).length === 0) return show(answer)
-    // Nobody's words go while they are being typed.
-    toast.success(ready, {
-      description: awaitsApproval && sentForApproval,
-      action: { label: use, onClick: () => show(answer) },
-      duration: UNDO_OFFERED_MS,
-    })
-  }
-
-  const rewriting = usePostChange(id, rewriteMutation(), {
+  const change = rewriteMutation(id)
+  const rewriting = usePostChange(id, change, {
     onDone: (answer) => answer.proposedOver === undefined && tellDone(answer),
     title: 'Metin yenilenemedi',
     maybe,
@@ -82,7 +63,7 @@ export function useTextActions(
       if (await askAboutTexts(proposal))
         await storeTexts(
           { id, productName: productName ?? '', caption, hashtags, edits },
-          ({ awaitsApproval }) => awaitsApproval || show(proposal),
+          ({ awaitsApproval }) => awaitsApproval || tellDone(proposal),
         )
     } catch (error) {
       tellFailure(error)
@@ -101,10 +82,13 @@ export function useTextActions(
     return false
   }
 
+  // Whoever has looked at another screen meanwhile still finds the text held.
+  const isRewriting = useIsMutating({ mutationKey: change.mutationKey }) > 0
+
   return {
     save: async () => Boolean(await prepare({ saved: 'Metin kaydedildi' })),
     rewrite,
     saving: isSaving,
-    rewriting: rewriting.isPending,
+    rewriting: isRewriting,
   }
 }
