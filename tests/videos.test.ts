@@ -6,7 +6,7 @@ import type { AiVideoState } from '#composer/video/ai-video.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { answerCall, catchCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, answerTo, catchCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { fileField, madePost, nameField, preview, share } from './kit/composer.ts'
 import { button, field, sees } from './kit/controls.ts'
 import { emptiedTab, step } from './kit/journey.ts'
@@ -129,11 +129,14 @@ test('where the server makes voices and videos, the panel records the one and fo
   await open(page, '/settings')
   await button(page, 'Şablon video').click()
 
-  await step('a suggested text gives back what was typed while it came', async () => {
+  await step('a suggested text, asked for twice, gives back what was typed while it came', async () => {
     const release = await holdCall(page, 'suggestVideoText')
     await button(page, 'AI metin öner').click()
     await field(page, 'Başlık').fill('Benim başlığım')
     release()
+    await button(page, 'Geri al').waitFor()
+    await Promise.all([answerTo(page, 'suggestVideoText'), button(page, 'AI metin öner').click()])
+    await button(page, 'AI metin öner').waitFor()
     await button(page, 'Geri al').click()
     expect(await field(page, 'Başlık').inputValue()).toBe('Benim başlığım')
   })

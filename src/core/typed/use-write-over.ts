@@ -15,7 +15,9 @@ export function useWriteOver() {
   const replaced = useTexts(TEXTS)
   return <Text extends string | object>(typed: Text, ready: Text, write: (text: Text) => void): void => {
     write(ready)
-    if (Object.values(typed).join('').trim() && typed !== ready)
+    // The same text once more has replaced nothing.
+    const isNew = JSON.stringify(typed) !== JSON.stringify(ready)
+    if (isNew && Object.values(typed).join('').trim())
       toast(replaced, { undo: () => write(typed), duration: UNDO_OFFERED_MS })
   }
 }
