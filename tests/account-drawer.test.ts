@@ -82,7 +82,7 @@ test('a session that ends under the drawer is told, and signing in leads back', 
   await endSession(page)
   await support.send()
   await support.dialog.getByText('Oturumun kapanmış.').waitFor()
-  expect(await support.message.inputValue()).toBe(MESSAGE)
+  await expect.poll(() => support.message.inputValue()).toBe(MESSAGE)
 
   await support.dialog.getByRole('link', { name: 'Yeniden giriş yap' }).click()
   await signInThroughForm(page, sharedApp.credentials('shop'))
@@ -92,7 +92,7 @@ test('a session that ends under the drawer is told, and signing in leads back', 
     const openOnPage = () => page.getByRole('button', { name: 'Destek talebi' }).click()
     await openOnPage()
     await support.dialog.getByText('quarters.png').waitFor()
-    expect(await support.message.inputValue()).toBe(MESSAGE)
+    await expect.poll(() => support.message.inputValue()).toBe(MESSAGE)
 
     await page.context().clearCookies()
     // On a phone's line the sign-in takes a moment to come, in which the open dialog leaves the history.
@@ -100,7 +100,7 @@ test('a session that ends under the drawer is told, and signing in leads back', 
     await page.reload()
     await signInThroughForm(page, sharedApp.credentials('member'))
     await openOnPage()
-    expect(await support.message.inputValue()).toBe('')
+    await expect.poll(() => support.message.inputValue()).toBe('')
   })
 })
 

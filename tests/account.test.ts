@@ -16,20 +16,20 @@ test('names are saved, and what was typed outlives a refusal and a lost connecti
   const page = await visit('/account', { app, as: 'newcomer', viewport: PHONE })
   const save = page.getByRole('button', { name: 'Kaydet', exact: true })
   await page.getByLabel('Ad soyad').fill(' Elif Demir ')
-  expect(await save.isDisabled(), 'blanks are no change').toBe(true)
+  await expect.poll(() => save.isDisabled(), { message: 'blanks are no change' }).toBe(true)
 
   await page.getByLabel('İşletme adı').fill('Elif Çini')
   await step('a page loaded anew marks what is not saved, and leads back to what is', async () => {
     await page.getByLabel('Kullanıcı adı').fill('elif')
     await page.reload()
     await press(page, /Kayıtlıya dön.*Kullanıcı adı/)
-    expect(await page.getByLabel('Kullanıcı adı').inputValue()).toBe('elifseramik')
-    expect(await page.getByLabel('İşletme adı').inputValue()).toBe('Elif Çini')
-    expect(await page.getByText('Kaydedilmedi').count()).toBe(1)
+    await expect.poll(() => page.getByLabel('Kullanıcı adı').inputValue()).toBe('elifseramik')
+    await expect.poll(() => page.getByLabel('İşletme adı').inputValue()).toBe('Elif Çini')
+    await expect.poll(() => page.getByText('Kaydedilmedi').count()).toBe(1)
   })
   await page.getByLabel('Kullanıcı adı').fill('adm1n')
   await page.getByText('Bu ad kullanılamaz').waitFor()
-  expect(await save.isDisabled()).toBe(true)
+  await expect.poll(() => save.isDisabled()).toBe(true)
   expect(await accessibilityFaults(page)).toEqual([])
 
   await page.getByLabel('Kullanıcı adı').fill('elifcini')
@@ -66,7 +66,7 @@ test('a session reset empties the tab, and ends a session that only the token ca
     await dropCall(page, '/api/auth/sign-out', { times: 1 })
     await open(page, '/oturum-sifirla')
     await page.getByText('Oturum kapanmadı. Tekrar dene.').waitFor()
-    expect(await page.evaluate(() => Object.keys(sessionStorage))).toEqual([])
+    await expect.poll(() => page.evaluate(() => Object.keys(sessionStorage))).toEqual([])
     await app.call('GET', 'getEntitlement', asToken)
   })
 
@@ -87,7 +87,7 @@ test('an account is deleted after the word, for good', async () => {
   await step('a failure leaves the question open; closing forgets it', async () => {
     await press(page, 'Hesabı sil')
     await word.fill('SILL')
-    expect(await confirm.isDisabled()).toBe(true)
+    await expect.poll(() => confirm.isDisabled()).toBe(true)
     await failCall(page, 'deleteAccount', 'boom', { times: 1 })
     await word.fill('sil')
     await confirm.click()
@@ -95,7 +95,7 @@ test('an account is deleted after the word, for good', async () => {
     expect(await accessibilityFaults(page)).toEqual([])
     await press(page, 'Vazgeç')
     await press(page, 'Hesabı sil')
-    expect(await word.inputValue()).toBe('')
+    await expect.poll(() => word.inputValue()).toBe('')
   })
 
   const release = await holdCall(page, 'deleteAccount')
@@ -103,7 +103,7 @@ test('an account is deleted after the word, for good', async () => {
   await word.press('Enter')
   await page.getByText('Siliniyor…').waitFor()
   await page.keyboard.press('Escape')
-  expect(await word.isDisabled()).toBe(true)
+  await expect.poll(() => word.isDisabled()).toBe(true)
   release()
 
   await page.getByText('Hesabın ve verilerin silindi.').waitFor()

@@ -31,7 +31,7 @@ test('a conversation is begun, found again and cleared, whatever happens to its 
     await talk(page).getByText('Paylaşım saatlerin').waitFor()
     await bar(page).press('Enter')
     await talk(page).getByText('Fıstıklı baklava').waitFor()
-    expect(await bar(page).inputValue()).toBe('')
+    await expect.poll(() => bar(page).inputValue()).toBe('')
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
@@ -62,7 +62,7 @@ test('a conversation is begun, found again and cleared, whatever happens to its 
   await page.getByText('Asistana bir şey sor').waitFor()
   await page.getByText('Geçmiş Sohbetler').click()
   await page.getByRole('button', { name: '💬 Siparişlerim' }).waitFor()
-  expect(await page.getByRole('button', { name: '💬' }).count()).toBe(1)
+  await expect.poll(() => page.getByRole('button', { name: '💬' }).count()).toBe(1)
 })
 
 test('on the shop desk a photo goes with one message only, and no answer becomes HTML', async () => {
@@ -87,7 +87,7 @@ test('on the shop desk a photo goes with one message only, and no answer becomes
     await say(page, 'Stokta ne azaldı?')
     release()
     await talk(page).getByText('Fıstıklı baklava').waitFor()
-    expect(await bar(page).inputValue()).toBe('')
+    await expect.poll(() => bar(page).inputValue()).toBe('')
   })
 })
 
@@ -119,7 +119,7 @@ test('the growth tools keep their results side by side, and a suggestion reaches
   await page.getByText('940', { exact: true }).waitFor()
   expect(await accessibilityFaults(page)).toEqual([])
   await button(page, 'Yeni Analiz Yap').click()
-  expect(await page.getByLabel('Instagram Kullanıcı Adı').first().inputValue()).toBe('@SelinCicek')
+  await expect.poll(() => page.getByLabel('Instagram Kullanıcı Adı').first().inputValue()).toBe('@SelinCicek')
 
   await page.getByRole('tab', { name: 'Yorumlardan' }).click()
   await page.getByRole('link', { name: 'Bu öneriden oluştur' }).first().click()

@@ -77,7 +77,7 @@ test('of three layers “back” closes one at a time, and a link in a sheet tak
   const popup = await openLayer(page, button(drawer, 'Gizlilik'), dialog(page, 'Gizlilik'))
   const text = await openLayer(page, button(popup, 'Çerezler'), dialog(page, 'Çerezler'))
   for (const layer of [text, popup, drawer]) {
-    expect(await layer.isVisible()).toBe(true)
+    await expect.poll(() => layer.isVisible()).toBe(true)
     await back(page)
     await gone(layer)
   }
@@ -118,7 +118,7 @@ test('a question stays while its answer is on the way, however often “back” 
     await back(page)
     await expect.poll(() => layersInHistory(page)).toBe(1)
   }
-  expect(await question.isVisible()).toBe(true)
+  await expect.poll(() => question.isVisible()).toBe(true)
   sent.resolve()
   await sees(question, 'Şimdi silinemez.')
   await back(page)
@@ -155,12 +155,12 @@ test('“back” finds the month that was left, and a link to the calendar begin
   await page.waitForURL('**/bugun')
   await back(page)
   await page.waitForURL('**/calendar')
-  expect(await range.innerText()).toBe(shown)
+  await expect.poll(() => range.innerText()).toBe(shown)
 
   await tabs(page).getByRole('link', { name: 'Bugün' }).click()
   await tabs(page).getByRole('link', { name: 'Takvim' }).click()
   await page.getByRole('heading', { level: 1, name: 'Takvim' }).waitFor()
-  expect(await month.isChecked()).toBe(false)
+  await expect.poll(() => month.isChecked()).toBe(false)
 })
 
 test('the page is where it was left, after “back” and after a reload', async () => {
@@ -221,9 +221,9 @@ test('“back” finds what was looked for in the settings, and the week’s pro
 
   await back(page)
   await page.waitForURL('**/calendar')
-  expect(await add.innerText()).toBe(offered)
-  expect(await proposal.isChecked()).toBe(false)
+  await expect.poll(() => add.innerText()).toBe(offered)
+  await expect.poll(() => proposal.isChecked()).toBe(false)
   await page.evaluate(() => history.go(-3))
   await page.waitForURL('**/settings')
-  expect(await search.inputValue()).toBe('ekip')
+  await expect.poll(() => search.inputValue()).toBe('ekip')
 })

@@ -247,8 +247,10 @@ test('a hand-off to the ads product names the shop’s own post, and nobody else
   const [own, other] = await Promise.all([visitor({ as: 'shop' }), visitor({ as: 'newcomer' })])
   await Promise.all([own.goto(address), other.goto(address)])
 
-  expect(await own.locator('main').innerText()).toMatch(/Limonlu kek.+200 TL.+PAUSED.+harcama yapılmaz/s)
-  expect(await other.locator('main').innerText()).toMatch(/bulunamadı/)
+  await expect
+    .poll(() => own.locator('main').innerText())
+    .toMatch(/Limonlu kek.+200 TL.+PAUSED.+harcama yapılmaz/s)
+  await expect.poll(() => other.locator('main').innerText()).toMatch(/bulunamadı/)
 })
 
 test('when the posts cannot be read, the other panels are still there', async () => {

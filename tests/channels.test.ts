@@ -235,7 +235,7 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
   })
 
   await phone.goto(app.url('/whatsapp/905321110002', 'sandbox'))
-  expect(await phone.getByText('Yeni paylaşımımız: Çay demlendiyse').count()).toBe(1)
+  await expect.poll(() => phone.getByText('Yeni paylaşımımız: Çay demlendiyse').count()).toBe(1)
   await write(phone, 'Fırın', 'dur')
   await returnToTab(page)
   await sees(page, 'Listeden çıktı')
@@ -266,7 +266,7 @@ test('a queue that is made in its popup takes three turns, with a kill in one', 
   await field(page, 'Kuyruk adı').fill('Sabah fırını')
   for (const name of ['Kuyruk simidi', 'Kuyruk açması']) await page.getByRole('checkbox', { name }).check()
   await page.getByLabel('Kaç günde bir').fill('')
-  expect(await button(page, 'Kuyruk oluştur').isDisabled()).toBe(true)
+  await expect.poll(() => button(page, 'Kuyruk oluştur').isDisabled()).toBe(true)
   await page.getByLabel('Kaç günde bir').fill('1')
   const farHour = String((turkeyHour(Date.now()) + 12) % 24).padStart(2, '0')
   await page.getByRole('spinbutton', { name: 'Saat' }).fill(farHour)

@@ -25,7 +25,7 @@ test('a stock photo goes from the search over a collection into a post, which jo
     await page.getByRole('textbox', { name: 'Ara' }).fill('tulip')
     await button(page, 'Ara').click()
     await button(page, 'Tulips').waitFor()
-    expect(await button(page, 'Koleksiyona ekle').count()).toBe(1)
+    await expect.poll(() => button(page, 'Koleksiyona ekle').count()).toBe(1)
     expect(await page.getByRole('dialog').innerText()).not.toContain('Pexels')
     expect(await accessibilityFaults(page)).toEqual([])
     await button(page, 'Tulips').click()
@@ -46,7 +46,9 @@ test('a stock photo goes from the search over a collection into a post, which jo
     await page.getByText('Koleksiyona eklendi.').waitFor()
     await open(page, '/koleksiyonlar')
     await page.getByRole('button', { name: /Özel günler 2 öğe/ }).click()
-    expect(await page.getByRole('link', { name: 'Laleler' }).getAttribute('href')).toBe(`/posts/${post.id}`)
+    await expect
+      .poll(() => page.getByRole('link', { name: 'Laleler' }).getAttribute('href'))
+      .toBe(`/posts/${post.id}`)
     expect(await accessibilityFaults(page)).toEqual([])
   })
 

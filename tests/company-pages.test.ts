@@ -52,10 +52,10 @@ test('a message typed before script and session arrives once, whatever fails on 
   await send()
   await sees(page, 'Talebin alındı')
   await expect.poll(() => message.inputValue()).toBe('')
-  expect(await page.getByRole('checkbox').isChecked()).toBe(true)
+  await expect.poll(() => page.getByRole('checkbox').isChecked()).toBe(true)
 
   await page.goto(app.url('/mailbox', 'maker'))
-  expect(await page.getByText(`${MESSAGE} Gönderen: Nermin, nermin@example.com`).count()).toBe(1)
+  await expect.poll(() => page.getByText(`${MESSAGE} Gönderen: Nermin, nermin@example.com`).count()).toBe(1)
 })
 
 test('a deletion code is done, unknown or not loaded, each in its own words', async () => {
@@ -142,7 +142,7 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
     await page.goBack()
     await sheet('İletişim').waitFor({ state: 'hidden' })
     await button(page, 'İletişim').click()
-    expect(await page.getByLabel('Mesaj / Message').inputValue()).toBe(MESSAGE)
+    await expect.poll(() => page.getByLabel('Mesaj / Message').inputValue()).toBe(MESSAGE)
     await page.keyboard.press('Escape')
     await sheet('İletişim').waitFor({ state: 'hidden' })
   })
@@ -155,8 +155,10 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
   await button(page, 'Kapat').last().click()
   await sheet('Satıcı bilgileri').waitFor({ state: 'hidden' })
 
-  expect(await sheet('Gizlilik').isVisible()).toBe(true)
-  expect(await page.evaluate(() => [scrollY, history.state.settingsInfo])).toEqual([scrolledTo, undefined])
+  await expect.poll(() => sheet('Gizlilik').isVisible()).toBe(true)
+  await expect
+    .poll(() => page.evaluate(() => [scrollY, history.state.settingsInfo]))
+    .toEqual([scrolledTo, undefined])
 })
 
 const openAsShop = sharedTab({ as: 'shop' })

@@ -39,7 +39,7 @@ it('makes one draft on a phone, and its picture is the one that the preview show
   await step('photo and name', async () => {
     await sees(page, 'Önce bir fotoğraf seç.')
     await pickPhoto(page, 'quarters.jpg')
-    expect(await button(page, 'Oluştur').isDisabled()).toBe(true)
+    await expect.poll(() => button(page, 'Oluştur').isDisabled()).toBe(true)
     await button(page, 'Ürün adını yaz').click()
     await page.keyboard.type('Susamlı açma')
     await page.getByLabel('Detaylı konu').fill('Tanesi 25 TL')
@@ -93,7 +93,7 @@ it('makes one draft on a phone, and its picture is the one that the preview show
 
   await page.goBack()
   await sees(page, 'Önce bir fotoğraf seç.')
-  expect(await nameField(page).inputValue()).toBe('')
+  await expect.poll(() => nameField(page).inputValue()).toBe('')
 })
 
 it('checks, shortens and sends own words as they stand, for each platform', async () => {
@@ -271,7 +271,7 @@ it('keeps the draft while an account is connected on the accounts screen', async
 
   await page.getByRole('link', { name: 'Yeni gönderi' }).first().click()
   await finishedPreview(page).waitFor()
-  expect(await nameField(page).inputValue()).toBe('Orkide')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Orkide')
 })
 
 it('shows an account whose permission has run out as expired, and a refusal does not renew it', async () => {
@@ -335,7 +335,7 @@ it('with a server that sees: forecasts the reach, and reads a title only while t
   await answerCall(page, 'suggestTitleFromThumbnail', { title: 'Renkli karo' })
   await pickPhoto(page, 'quarters.jpg')
   await sees(page, 'Başlık görselden çıkarıldı.')
-  expect(await nameField(page).inputValue()).toBe('Renkli karo')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Renkli karo')
   await page.getByRole('button', { name: /^Görsel skor \d+/ }).click()
   await page.getByRole('group', { name: 'Görsel skor' }).waitFor()
   await page.keyboard.press('Escape')
@@ -369,14 +369,14 @@ it("writes a Story's line from the whole name, and leaves a typed line alone", a
     await failCall(page, 'generateStoryText')
     await nameField(page).fill('Orange cake')
     expect(await page.locator('button', { hasText: /lemon cake/i }).count()).toBe(0)
-    expect(await page.getByLabel('Story text').inputValue()).toBe('')
+    await expect.poll(() => page.getByLabel('Story text').inputValue()).toBe('')
   })
 
   await page.getByLabel('Story text').fill('Today only')
   await nameField(page).fill('Lemon tart')
   await button(page, 'X').click()
   expect(await accessibilityFaults(page)).toEqual([])
-  expect(await page.getByLabel('Story text').inputValue()).toBe('Today only')
+  await expect.poll(() => page.getByLabel('Story text').inputValue()).toBe('Today only')
   const sentCall = page.waitForRequest((request) => request.postData()?.includes('wishId') ?? false)
   await share(page, 'Create')
 

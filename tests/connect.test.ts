@@ -108,7 +108,7 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
       await sees(page, outcome)
     }
     await page.keyboard.press('Tab')
-    expect(await row(page, 'X/Twitter').locator(':focus').textContent()).toBe('Bağla')
+    await expect.poll(() => row(page, 'X/Twitter').locator(':focus').textContent()).toBe('Bağla')
   })
 
   await step('with one API origin for both sites, the way back still leads here', async () => {
@@ -139,7 +139,7 @@ it('connects Telegram and Bluesky directly, and keeps their secrets nowhere', as
 
   await step('one platform’s password does not travel to another', async () => {
     await press(page, 'Bluesky: Reconnect')
-    expect(await dialog.getByLabel('App password').inputValue()).toBe('')
+    await expect.poll(() => dialog.getByLabel('App password').inputValue()).toBe('')
     await dialog.getByLabel('App password').fill(appPassword)
     await page.keyboard.press('Escape')
 
@@ -242,5 +242,5 @@ it('sends a request for support, and keeps its text when that fails', async () =
   await sees(form, 'Sunucu hatası')
   await press(form, 'Gönder')
   await sees(form, 'Talebin panele düştü.')
-  expect(await form.getByLabel('Mesaj').inputValue()).toBe('')
+  await expect.poll(() => form.getByLabel('Mesaj').inputValue()).toBe('')
 })

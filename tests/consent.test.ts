@@ -52,7 +52,7 @@ test.for([
 
   expect(requests.foreign()).toEqual([])
   await expect.poll(requests.standIns).toEqual(standIns)
-  expect(await cookieBanner(page).count()).toBe(consent === 'undecided' ? 1 : 0)
+  await expect.poll(() => cookieBanner(page).count()).toBe(consent === 'undecided' ? 1 : 0)
 })
 
 test('no script that counts visits comes to a page whose address holds a mailed key', async () => {
@@ -158,7 +158,7 @@ test('a yes can be taken back in the settings', async () => {
   await open(page, sharedApp.url('/bugun', 'tarvik'))
   await settled(page)
   expect(requests.standIns()).not.toContain('/gtm.js')
-  expect(await page.evaluate(() => window.__dovrelworksConsent)).toBe('denied')
+  await expect.poll(() => page.evaluate(() => window.__dovrelworksConsent)).toBe('denied')
 })
 
 test('outside scripts that throw or are blocked leave the page as it is', async () => {

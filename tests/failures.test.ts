@@ -63,9 +63,11 @@ test('a page that was open during a release reloads once, at the screen that was
 
   await page.waitForURL('**/iletisim?konu=fatura')
   expect(reloads).toEqual([expect.stringMatching(/\/iletisim\?konu=fatura&_yeni=\d+$/)])
-  expect(await page.evaluate(() => sessionStorage.getItem('pelora-chunk-reload'))).toBeNull()
+  await expect.poll(() => page.evaluate(() => sessionStorage.getItem('pelora-chunk-reload'))).toBeNull()
   expect(await page.getByText('Sayfa açılamadı').count()).toBe(0)
-  expect(await page.evaluate(() => scrollY), 'the reader keeps their place').toBeGreaterThan(0)
+  await expect
+    .poll(() => page.evaluate(() => scrollY), { message: 'the reader keeps their place' })
+    .toBeGreaterThan(0)
 })
 
 test('after a release an open composer offers a reload, which brings the words and the photo just picked', async () => {
@@ -81,7 +83,7 @@ test('after a release an open composer offers a reload, which brings the words a
   const offer = page.locator('[data-sonner-toast]', { hasText: 'Fotoğrafı açan bölüm yüklenemedi.' })
   await Promise.all([page.waitForEvent('load'), press(offer, 'Sayfayı yenile')])
   await finishedPreview(page).waitFor()
-  expect(await nameField(page).inputValue()).toBe('Simit')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Simit')
 })
 
 test('without a line the next screen says so, stays, and opens by itself', async () => {
@@ -160,8 +162,8 @@ test('a late part that does not come costs no photo and no word; each press says
   await page.getByTestId('inbox-pop').getByRole('heading', { name: 'Bildirimler' }).waitFor()
 
   expect(reloads).toEqual([])
-  expect(await nameField(page).inputValue()).toBe('Simit')
-  expect(await finishedPreview(page).count()).toBe(1)
+  await expect.poll(() => nameField(page).inputValue()).toBe('Simit')
+  await expect.poll(() => finishedPreview(page).count()).toBe(1)
 })
 
 test('a screen that throws shows a calm page and is reported', async () => {
@@ -215,7 +217,9 @@ test('an unknown address answers 404 with a way home', async () => {
   const page = await visitor({ locale: 'en', viewport: PHONE })
   expect((await page.goto('/posts/1/nowhere'))?.status()).toBe(404)
   await hydrated(page)
-  expect(await page.getByRole('link', { name: 'Back to home' }).getAttribute('href')).toBe('/?lang=en')
+  await expect
+    .poll(() => page.getByRole('link', { name: 'Back to home' }).getAttribute('href'))
+    .toBe('/?lang=en')
   expect(await accessibilityFaults(page)).toEqual([])
 })
 

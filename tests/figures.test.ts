@@ -56,12 +56,9 @@ test('figures set in the sandbox show everywhere, and a strong post becomes a pa
     await mend()
     await button(dialog, 'Yeniden dene').click()
     await dialog.getByText('Önerilen Bütçe').waitFor()
-    expect(await dialog.locator('dl').first().locator('dd').allInnerTexts()).toEqual([
-      '0',
-      '5.000',
-      '1.000',
-      '%20.0',
-    ])
+    await expect
+      .poll(() => dialog.locator('dl').first().locator('dd').allInnerTexts())
+      .toEqual(['0', '5.000', '1.000', '%20.0'])
   })
 
   await button(dialog, 'Sonvel ile 150 TL Boost Başlat (PAUSED)').click()
@@ -88,7 +85,7 @@ test('a customer’s comment is answered once, whatever fails on the way', async
     await field(page, '@elif yanıtla').fill('Kalır, bekleriz.')
     await page.keyboard.press('Enter')
     await thread.getByRole('alert').getByText('Instagram meşgul.').waitFor()
-    expect(await field(page, '@elif yanıtla').inputValue()).toBe('Kalır, bekleriz.')
+    await expect.poll(() => field(page, '@elif yanıtla').inputValue()).toBe('Kalır, bekleriz.')
   })
 
   await step('a lost answer is no failure', async () => {
@@ -123,7 +120,7 @@ test('a reply that is being typed outlives its comment', async () => {
   await button(card, 'Gönder').click()
 
   await card.getByRole('status').getByText('Bu yorum artık yok.').waitFor()
-  expect(await card.innerText()).toContain('Haftaya kargo da var.')
+  await expect.poll(() => card.innerText()).toContain('Haftaya kargo da var.')
   await button(card, 'Kapat').click()
   await card.getByText('Haftaya kargo da var.').waitFor({ state: 'detached' })
 })
@@ -133,9 +130,9 @@ test('comments without the permission lead to the connections', async () => {
   await answerCall(page, 'listInstagramComments', { state: 'scope', message: 'İzin yok.', comments: [] })
   await open(page, `/posts/${SIMIT}`)
 
-  expect(await page.getByRole('link', { name: "Instagram'ı Yeniden Bağla" }).getAttribute('href')).toBe(
-    '/connect',
-  )
+  await expect
+    .poll(() => page.getByRole('link', { name: "Instagram'ı Yeniden Bağla" }).getAttribute('href'))
+    .toBe('/connect')
   expect(await button(page, 'Yorumları kapat').count()).toBe(0)
 })
 

@@ -97,14 +97,14 @@ test('hashtags are suggested, copied, and arrive in a post after signing in', as
   await press(page, 'Copy')
   await page.getByText('Copied', { exact: true }).waitFor()
   const tags = '#blueespressocup #blue #ceramics #handmadeceramics #kitchen'
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(tags)
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe(tags)
   expect(await accessibilityFaults(page)).toEqual([])
 
   await press(page, 'Use in a Pelora post')
   await press(page, 'Have an account? Sign in')
   await signInThroughForm(page, sharedApp.credentials('shop'))
   await page.getByText('Brought over from the free tool.').waitFor()
-  expect(await page.locator('main textarea').first().inputValue()).toContain(tags)
+  await expect.poll(() => page.locator('main textarea').first().inputValue()).toContain(tags)
 })
 
 test.for([
@@ -168,5 +168,5 @@ test('a result that the browser will not keep stays on screen, and no older one 
   await press(page, 'Pelora ile paylaş')
   await page.getByText("Fotoğraf aktarılamadı. JPEG'i indirip gönderine ekle.").waitFor()
   expect(page.url()).toBe(sharedApp.url(RESIZER))
-  expect(await page.evaluate(() => sessionStorage.getItem('pelora.tool-handoff'))).toBeNull()
+  await expect.poll(() => page.evaluate(() => sessionStorage.getItem('pelora.tool-handoff'))).toBeNull()
 })

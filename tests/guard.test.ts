@@ -90,5 +90,5 @@ test('an invitation that signing in interrupted is taken up once', async () => {
   await page.evaluate((value) => localStorage.setItem('pelora-team-invite', value), token)
   await page.goto('/urunler')
   await page.waitForURL(`**/ekip/katil?t=${token}`)
-  expect(await page.evaluate(() => localStorage.getItem('pelora-team-invite'))).toBeNull()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('pelora-team-invite'))).toBeNull()
 })

@@ -11,7 +11,7 @@ const searchField = (page: Page) => page.getByRole('searchbox', { name: 'Rehberl
 
 test('a reader searches the guides, opens one without loading the others, and comes back to the result', async () => {
   const page = await visit('/rehber', { viewport: PHONE, timezoneId: 'America/Los_Angeles' })
-  expect(await cards(page).count()).toBe(20)
+  await expect.poll(() => cards(page).count()).toBe(20)
 
   await step('digits are searched as text', async () => {
     await searchField(page).fill('1080')
@@ -26,7 +26,7 @@ test('a reader searches the guides, opens one without loading the others, and co
     const loaded = watchScripts(page)
     await cards(page).click()
     await page.getByRole('heading', { name: 'Hikaye ile Reels aynı boyutta mı?' }).waitFor()
-    expect(await page.locator('article time').innerText()).toBe('10 Ekim 2026')
+    await expect.poll(() => page.locator('article time').innerText()).toBe('10 Ekim 2026')
     expect(await loaded()).toContain('Güvenli alan nerede?')
     expect(await loaded()).not.toMatch(/Işığı pencereden al|Portre modunu kullanmalı mıyım/)
     expect(await accessibilityFaults(page)).toEqual([])
@@ -34,7 +34,7 @@ test('a reader searches the guides, opens one without loading the others, and co
 
   await page.goBack()
   await expect.poll(() => cards(page).count()).toBe(1)
-  expect(await searchField(page).inputValue()).toBe('1080')
+  await expect.poll(() => searchField(page).inputValue()).toBe('1080')
 })
 
 test('a search without a result repeats what was typed, as text', async () => {
@@ -42,8 +42,10 @@ test('a search without a result repeats what was typed, as text', async () => {
   for (const typed of ['<script>alert(1)</script>', '1e3', '"story"', 'ş'.repeat(90)]) {
     await open(page, `/rehber?${new URLSearchParams({ q: typed })}`)
     const query = typed.slice(0, 80)
-    expect(await page.getByRole('main').getByRole('status').innerText()).toContain(`“${query}” araması için`)
-    expect(await searchField(page).inputValue()).toBe(query)
+    await expect
+      .poll(() => page.getByRole('main').getByRole('status').innerText())
+      .toContain(`“${query}” araması için`)
+    await expect.poll(() => searchField(page).inputValue()).toBe(query)
   }
 })
 
@@ -58,5 +60,7 @@ test('an article stands whole in the first HTML, and no script brings it again',
   const target = (name: string) => page.getByRole('article').getByRole('link', { name }).getAttribute('href')
   expect(await target('Resize for stories')).toBe('/en/tools/instagram-resizer')
   expect(await target('Türkçe oku')).toBe(STORY_GUIDE)
-  expect(await page.getByRole('complementary', { name: 'More guides' }).getByRole('link').count()).toBe(9)
+  await expect
+    .poll(() => page.getByRole('complementary', { name: 'More guides' }).getByRole('link').count())
+    .toBe(9)
 })

@@ -25,9 +25,9 @@ it('stands again after a reload, another site and signing in anew, for its maker
   const page = await visit('/create', { ...SHOP, viewport: SMALL_PHONE })
   async function seesAll(text: string) {
     await finishedPreview(page).waitFor()
-    expect(await nameField(page).inputValue()).toBe('Börek')
-    expect(await notes(page).inputValue()).toBe(text)
-    expect(await page.getByTestId('ig-format-square').getAttribute('aria-checked')).toBe('true')
+    await expect.poll(() => nameField(page).inputValue()).toBe('Börek')
+    await expect.poll(() => notes(page).inputValue()).toBe(text)
+    await expect.poll(() => page.getByTestId('ig-format-square').getAttribute('aria-checked')).toBe('true')
   }
   await pickPhoto(page, 'quarters.jpg')
   await nameField(page).fill('Börek')
@@ -61,7 +61,7 @@ it('stands again after a reload, another site and signing in anew, for its maker
     await page.reload()
     await signInThroughForm(page, app.credentials('member'))
     await sees(page, 'Önce bir fotoğraf seç.')
-    expect(await nameField(page).inputValue()).toBe('')
+    await expect.poll(() => nameField(page).inputValue()).toBe('')
   })
 })
 
@@ -70,7 +70,7 @@ it('makes way for what a link names, and comes back from its line', async () => 
   await sees(page, 'Gün: Bayram')
   await open(page, '/create')
   await pickPhoto(page, 'quarters.jpg')
-  expect(await notes(page).inputValue(), 'a link that was left alone').toBe('')
+  await expect.poll(() => notes(page).inputValue(), { message: 'a link that was left alone' }).toBe('')
   await nameField(page).fill('Börek')
 
   await open(page, '/create?occasion=Bayram&brief=Şeker')
@@ -80,7 +80,7 @@ it('makes way for what a link names, and comes back from its line', async () => 
   await open(page, `/create?product=Bal&caption=${encodeURIComponent('Çiçek balı')}`)
   await sees(page, 'Yarım kalan: Börek')
   await sees(page, 'Önce bir fotoğraf seç.')
-  expect(await nameField(page).inputValue()).toBe('Bal')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Bal')
   expect(await accessibilityFaults(page)).toEqual([])
   await pickPhoto(page, 'quarters.png')
 
@@ -90,13 +90,13 @@ it('makes way for what a link names, and comes back from its line', async () => 
   await expect.poll(() => nameAndNotes(page)).toEqual(['Börek', 'Şeker'])
   await page.reload()
   await finishedPreview(page).waitFor()
-  expect(await nameField(page).inputValue()).toBe('Börek')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Börek')
 
   await open(page, app.url('/bugun', 'tarvik'))
   await open(page, `/create?product=Bal&caption=${encodeURIComponent('Çiçek balı')}`)
   await sees(page, 'Yarım kalan: Börek')
   await finishedPreview(page).waitFor()
-  expect(await nameField(page).inputValue()).toBe('Bal')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Bal')
   await press(page, 'Devam et')
   await finishedPreview(page).waitFor()
   await share(page)
@@ -114,7 +114,7 @@ it('makes way for what a link names, and comes back from its line', async () => 
   await page.reload()
   await press(page, 'Devam et')
   await finishedPreview(page).waitFor()
-  expect(await nameField(page).inputValue()).toBe('Bal')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Bal')
 })
 
 it('comes to each of three in turn, and a cleared form comes back', async () => {
@@ -143,10 +143,10 @@ it('comes to each of three in turn, and a cleared form comes back', async () => 
   await press(page, 'Diğer araçlar')
   await press(page, 'Formu temizle')
   await sees(page, 'Önce bir fotoğraf seç.')
-  expect(await nameField(page).inputValue()).toBe('')
+  await expect.poll(() => nameField(page).inputValue()).toBe('')
   await press(page, 'Geri al')
   await finishedPreview(page).waitFor()
-  expect(await nameField(page).inputValue()).toBe('Yüzük')
+  await expect.poll(() => nameField(page).inputValue()).toBe('Yüzük')
 })
 
 it('lets go of the form once its draft is there, and the next product is a wish of its own', async () => {
@@ -166,7 +166,7 @@ it('lets go of the form once its draft is there, and the next product is a wish 
     expect((await madePost(page, app)).productName).toBe('Papatya')
     await open(page, '/create')
     await sees(page, 'Önce bir fotoğraf seç.')
-    expect(await nameField(page).inputValue()).toBe('')
+    await expect.poll(() => nameField(page).inputValue()).toBe('')
   })
   await step('the line breaks off, and the person turns to the next product', async () => {
     await loseAnswer(page, 'startPostGenerationJob', { times: 2 })
@@ -197,7 +197,7 @@ it('keeps a video where there is room, and else names the file', async () => {
   await pick()
   await page.reload()
   await sees(page, 'Yeniden seç: red-clip.webm')
-  expect(await button(page, 'Oluştur').isDisabled()).toBe(true)
+  await expect.poll(() => button(page, 'Oluştur').isDisabled()).toBe(true)
   expect(await accessibilityFaults(page)).toEqual([])
   await pick()
   expect(await page.getByText('Yeniden seç').count()).toBe(0)

@@ -42,7 +42,7 @@ test('what is half typed stands again after signing in anew, for nobody else', a
     await sees(page, 'Kaydedilmedi')
     expect(await accessibilityFaults(page)).toEqual([])
     await press(page, /Kayıtlıya dön.*Şehir/)
-    expect(await field(page, 'Şehir / semt').inputValue()).toBe(stored)
+    await expect.poll(() => field(page, 'Şehir / semt').inputValue()).toBe(stored)
   })
   // The page for X comes last, to be the one that the next person opens.
   for (const [path, label] of PLACES.slice(0, -1).toReversed()) {
@@ -53,7 +53,7 @@ test('what is half typed stands again after signing in anew, for nobody else', a
 
   await signInAs(page, 'member')
   await sees(page, '0/4')
-  expect(await field(page, 'Tweet').inputValue()).toBe('')
+  await expect.poll(() => field(page, 'Tweet').inputValue()).toBe('')
 })
 
 test('a profile photo that could not be saved any more waits behind the sign-in', async () => {

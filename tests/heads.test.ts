@@ -269,7 +269,7 @@ test("the title follows each navigation, and the first page's description does n
     .locator('head')
     .locator('[rel=canonical], [name=description], [property="og:title"], [type$=json]')
   expect(await page.title()).toBe('Sık Sorulan Sorular (SSS) | Ardena — Dovrel Works')
-  expect(await described.count()).toBe(4)
+  await expect.poll(() => described.count()).toBe(4)
 
   await navigate(page, '/araclar', 'Ücretsiz Sosyal Medya Araçları | Pelora')
   await expect.poll(() => described.count()).toBe(0)
@@ -279,7 +279,7 @@ test("the title follows each navigation, and the first page's description does n
   await page.goBack()
   await expect.poll(() => page.title()).toBe('Sayfa bulunamadı (404) | Ardena')
   for (const once of ['title', '[name=viewport]', '[rel=stylesheet]', '[rel=manifest]']) {
-    expect(await page.locator(`head > ${once}`).count(), once).toBe(1)
+    await expect.poll(() => page.locator(`head > ${once}`).count(), { message: once }).toBe(1)
   }
 })
 

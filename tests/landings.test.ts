@@ -13,7 +13,7 @@ test('the landing stands whole in the first HTML, and no script brings its islan
   await open(page, '/')
   await settled(page)
   expect(await loaded()).not.toMatch(/Neden Pelora\?|Kadın Butik Giyim|Ardena ne yapar\?/)
-  expect(await strip(page).count()).toBe(6)
+  await expect.poll(() => strip(page).count()).toBe(6)
   await page.getByText('Telefonda kullanabilir miyim?').click()
   await page.getByText('Telefonda da bilgisayarda da').waitFor()
 
@@ -24,7 +24,9 @@ test('the landing stands whole in the first HTML, and no script brings its islan
     await page.getByRole('contentinfo').getByRole('link', { name: 'English' }).click()
     await page.getByRole('heading', { name: 'Why Pelora?' }).waitFor()
     await hydrated(page)
-    expect(await page.getByRole('region', { name: 'Social media guides' }).getByRole('link').count()).toBe(10)
+    await expect
+      .poll(() => page.getByRole('region', { name: 'Social media guides' }).getByRole('link').count())
+      .toBe(10)
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
@@ -65,7 +67,9 @@ test('after a move inside the page the landing comes whole, and its strip is liv
   await answerCall(page, 'getPlatformSoon', ['X', 'Pinterest'])
   await page.getByRole('link', { name: 'Ana sayfa' }).click()
   await page.locator('[data-landing]').waitFor()
-  expect(await page.getByRole('heading', { name: 'İlk gönderin birkaç dakika uzakta' }).count()).toBe(1)
+  await expect
+    .poll(() => page.getByRole('heading', { name: 'İlk gönderin birkaç dakika uzakta' }).count())
+    .toBe(1)
   await expect
     .poll(() => strip(page).allInnerTexts())
     .toEqual(['Instagram', 'Facebook', 'TikTok', 'YouTube', 'LinkedIn'])

@@ -48,7 +48,7 @@ test('a choice outlasts the device language, on both sites', async () => {
     await switchTo(page, 'en')
     await heading(page, 'Page not found')
     await expect.poll(() => page.title()).toBe('Page not found (404) | Ardena')
-    expect(await page.locator('html').getAttribute('lang')).toBe('en')
+    await expect.poll(() => page.locator('html').getAttribute('lang')).toBe('en')
   })
   await step('and the product knows that choice', async () => {
     await page.goto('/sss', { waitUntil: 'commit' })

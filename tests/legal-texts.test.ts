@@ -19,7 +19,7 @@ test('a legal link opens its text over the page; the full page leads back', asyn
     expect(await accessibilityFaults(page)).toEqual([])
     await dialog.getByRole('button', { name: 'Close' }).click()
     await dialog.waitFor({ state: 'detached' })
-    expect(await page.locator(':focus').textContent()).toBe('Cookies')
+    await expect.poll(() => page.locator(':focus').textContent()).toBe('Cookies')
     expect(page.url()).toBe(sharedApp.url('/faq'))
   })
   await step('there and back', async () => {

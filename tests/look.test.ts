@@ -41,11 +41,13 @@ test.each([
     const page = await openOn[device](sharedApp.url('/ui', site))
     await page.emulateMedia({ colorScheme })
     await themeIs(page, colorScheme)
-    expect(await page.getByRole('banner').count(), "the server's header has stayed").toBe(1)
+    await expect
+      .poll(() => page.getByRole('banner').count(), { message: "the server's header has stayed" })
+      .toBe(1)
     expect(await accessibilityFaults(page)).toEqual([])
-    expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBeLessThanOrEqual(
-      page.viewportSize()!.width,
-    )
+    await expect
+      .poll(() => page.evaluate(() => document.documentElement.scrollWidth))
+      .toBeLessThanOrEqual(page.viewportSize()!.width)
   },
 )
 
@@ -147,7 +149,7 @@ test('dialogs keep the focus, close one by one, and leave toasts within reach', 
     await page.mouse.down()
     await page.mouse.move(200, 4)
     await page.mouse.up()
-    expect(await sheet.isVisible()).toBe(true)
+    await expect.poll(() => sheet.isVisible()).toBe(true)
     await page.mouse.click(200, 4)
     await sheet.waitFor({ state: 'detached' })
     expect(await focused(page)).toBe('Alt sayfa')
@@ -193,7 +195,7 @@ test('what was typed, ticked and picked before the script came is taken over', a
   await page.getByRole('switch', { name: 'Instagram yorumları', checked: false }).waitFor()
   await page.getByText('simit.jpg').waitFor()
   // Emptied, so that the same file can be picked again.
-  expect(await zone.inputValue()).toBe('')
+  await expect.poll(() => zone.inputValue()).toBe('')
 })
 
 test('a tool of the composer that is offered late moves no other', async () => {

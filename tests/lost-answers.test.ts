@@ -41,7 +41,7 @@ test.each([
     const restore = await meetPortal(page, call)
     await open(page, await path())
     await alert(page, NO_CONNECTION).waitFor()
-    expect(await page.getByRole('heading', { level: 1 }).count()).toBe(1)
+    await expect.poll(() => page.getByRole('heading', { level: 1 }).count()).toBe(1)
     await restore()
   })
   await step('offline it fails again, and does not wait', async () => {

@@ -99,7 +99,7 @@ test.for([
     await sees(tab, 'Paylaşım silindi')
     await tab.close()
     await button(page, 'Paylaş').click()
-    expect(await field(page, 'Yazdığın metin').inputValue()).toBe('Silinen fincan')
+    await expect.poll(() => field(page, 'Yazdığın metin').inputValue()).toBe('Silinen fincan')
     expect(await inSandbox(app, 'Silinen fincan')).toEqual([])
     expect(await page.getByText('yeniden denenebilir').count()).toBe(0)
   })

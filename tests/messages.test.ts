@@ -145,7 +145,7 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
     expect(await page.getByRole('tab').count()).toBe(0)
     await page.goBack()
     await row(page, 'Okan Demirci').and(page.locator(':focus')).waitFor()
-    expect(await page.evaluate(() => scrollY)).toBeGreaterThan(0)
+    await expect.poll(() => page.evaluate(() => scrollY)).toBeGreaterThan(0)
     await row(page, 'Ali Veli').click()
   })
 
@@ -204,7 +204,7 @@ test('whoever is pressed among the customers is answered, also after a look else
   await talk(page).waitFor()
   await lookElsewhere(page)
   await field(page).waitFor()
-  expect(await talk(page).count()).toBe(1)
+  await expect.poll(() => talk(page).count()).toBe(1)
 
   await page.getByRole('link', { name: 'Müşteriler' }).click()
   await page.getByRole('link', { name: 'Mesajlar' }).click()
@@ -241,7 +241,7 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
       await press(page, 'fiyat kuralını sil')
       await press(page, 'Geri al')
       await page.getByRole('switch', { name: 'fiyat otomatik gönder', checked: true }).waitFor()
-      expect(await page.getByLabel('Anahtar kelimeler').inputValue()).toBe('yarım')
+      await expect.poll(() => page.getByLabel('Anahtar kelimeler').inputValue()).toBe('yarım')
     },
   )
 
@@ -276,7 +276,7 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
     await row(page, 'Ayşe').waitFor({ state: 'detached' })
     await page.getByRole('region', { name: 'Ayşe' }).getByText('Listemiz yolda.', { exact: true }).waitFor()
     await press(page, 'Kullan')
-    expect(await field(page).inputValue()).toBe('Listemiz yolda.')
+    await expect.poll(() => field(page).inputValue()).toBe('Listemiz yolda.')
   })
 })
 

@@ -139,7 +139,7 @@ test('announcements and maintenance follow the settings file without a reload', 
     write(JSON.stringify({ ...settings, announcement: 'Döndük' }))
     await letPass(page, '10:01', '/api/remote-config')
     await maintenance.waitFor({ state: 'hidden' })
-    expect(await typed.inputValue()).toBe('yarım')
+    await expect.poll(() => typed.inputValue()).toBe('yarım')
     await page.keyboard.press('Escape')
     await expect.poll(() => band.textContent()).toBe('Döndük')
   })

@@ -67,7 +67,7 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
       await expect
         .poll(() => page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count())
         .toBe(1)
-      expect(await amount.inputValue()).toBe('')
+      await expect.poll(() => amount.inputValue()).toBe('')
       const newest = await page.getByRole('rowheader').first().boundingBox()
       expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
     },
@@ -83,7 +83,7 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
     deliver()
     await page.getByText('Formda yazan yeni bir sipariş olur.').waitFor()
     await name.and(page.locator(':focus')).waitFor()
-    expect(await name.inputValue()).toBe('Yaş pasta')
+    await expect.poll(() => name.inputValue()).toBe('Yaş pasta')
     await name.fill('')
     await press(page, 'Yeni sipariş')
   })
@@ -130,7 +130,7 @@ test('a new shop opens its bio page, and its link and codes lead there', async (
     await page.getByLabel('WhatsApp').fill('0532 111 22 33')
     await press(page, 'Kaydet')
     await page.getByRole('alert').getByText('Bu ad alınmış').waitFor()
-    expect(await name.inputValue()).toBe('tasfirin')
+    await expect.poll(() => name.inputValue()).toBe('tasfirin')
   })
 
   await step('a lost answer is no failure', async () => {

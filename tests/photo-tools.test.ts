@@ -238,7 +238,7 @@ it('keeps logo and words clear of the layout, as the editor showed them, and let
     await button(page, 'Düzenle').click()
     await page.getByRole('tab', { name: 'Yazı' }).click()
     const text = page.getByRole('textbox', { name: 'Yazı' })
-    expect(await text.inputValue()).toBe('Bu hafta %20 indirim')
+    await expect.poll(() => text.inputValue()).toBe('Bu hafta %20 indirim')
     await text.fill('')
     await page.getByRole('tab', { name: 'Logo ve filigran' }).click()
     await page.getByRole('radio', { name: 'Sol üst' }).click()

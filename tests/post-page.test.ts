@@ -27,7 +27,7 @@ test('what was typed survives a look elsewhere, a failed save and another person
     await button(page, 'Metni kaydet').click()
     await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
     await page.getByRole('heading', { name: 'Açma' }).waitFor()
-    expect(await captionField(page).inputValue()).toBe('Benim metnim')
+    await expect.poll(() => captionField(page).inputValue()).toBe('Benim metnim')
   })
 
   await step('the save works, and the post cannot be read again', async () => {
@@ -35,7 +35,7 @@ test('what was typed survives a look elsewhere, a failed save and another person
     await dropCall(page, 'getPost')
     await button(page, 'Metni kaydet').click()
     await page.getByText('Metin kaydedildi').waitFor()
-    expect(await captionField(page).inputValue()).toBe('Benim metnim')
+    await expect.poll(() => captionField(page).inputValue()).toBe('Benim metnim')
     expect(await bakery.stored(id)).toMatchObject({ caption: 'Benim metnim', hashtags: '#Kahve #çay' })
   })
 
@@ -84,7 +84,7 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   await page.getByLabel('Uzunluk').selectOption('Kısa')
   await button(page, 'Yeniden yaz').click()
   await page.getByText('Gönderi açıklaması yenilendi').waitFor()
-  expect(await captionField(page).inputValue()).toMatch(/tahinli çörek/i)
+  await expect.poll(() => captionField(page).inputValue()).toMatch(/tahinli çörek/i)
 
   await button(page, 'Reddet').click()
   await button(page.getByRole('dialog', { name: 'Gönderi reddedilsin mi?' }), 'Reddet').click()
@@ -161,9 +161,9 @@ test('each tab edits its own section of the caption', async () => {
   const preview = page.getByRole('figure', { name: 'Instagram önizlemesi' })
   await preview.getByText(`tasfirin ${'a'.repeat(125)}… devamı`).waitFor()
 
-  expect(await captionField(page).inputValue()).toBe('a'.repeat(126))
+  await expect.poll(() => captionField(page).inputValue()).toBe('a'.repeat(126))
   await page.getByRole('tab', { name: 'X' }).click()
-  expect(await captionField(page).inputValue()).toBe('Kısa metin')
+  await expect.poll(() => captionField(page).inputValue()).toBe('Kısa metin')
   await captionField(page).clear()
   await page.getByText('X için ayrı metin yok; Instagram metni gider.').waitFor()
   await captionField(page).pressSequentially('Bizi bulun:\n\nFacebook\ntaş fırın')
@@ -186,8 +186,8 @@ test('a Story for Instagram alone has no caption', async () => {
   await target(page, 'Instagram').click()
   await captionField(page).waitFor({ state: 'detached' })
   await page.getByText('Hikâyede açıklama ve etiket olmaz.').waitFor()
-  expect(await target(page, 'Instagram').isChecked()).toBe(true)
-  expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)
+  await expect.poll(() => target(page, 'Instagram').isChecked()).toBe(true)
+  await expect.poll(() => button(page, 'Metni kaydet').isEnabled()).toBe(true)
 })
 
 test('the way to connecting an account keeps what was typed, and leads back', async () => {
@@ -216,7 +216,7 @@ test('a post deleted in another tab says so in the shell, and leaves the typed t
   await returnToTab(page)
 
   await page.getByRole('heading', { name: 'Paylaşım bulunamadı.' }).waitFor()
-  expect(await field(page, 'Yazdığın metin').inputValue()).toBe('Emek verdiğim metin')
+  await expect.poll(() => field(page, 'Yazdığın metin').inputValue()).toBe('Emek verdiğim metin')
   expect(await button(page, 'Paylaş').count()).toBe(0)
   await page.getByRole('link', { name: 'Bağlı hesaplar' }).waitFor()
 })
@@ -232,7 +232,7 @@ test('what could not be read is called neither missing nor unconnected', async (
   await button(page, 'Yeniden dene').click()
   await page.getByRole('alert').getByText('Bağlı hesaplar yüklenemedi.').waitFor()
   expect(await page.getByText(/bağlı değil/i).count()).toBe(0)
-  expect(await button(page, 'Paylaş').isDisabled()).toBe(true)
+  await expect.poll(() => button(page, 'Paylaş').isDisabled()).toBe(true)
 
   await restoreAccounts()
   await button(page, 'Yeniden dene').click()

@@ -96,9 +96,9 @@ test('a plan says which of its words are over, and goes out once somebody who ha
 
   await open(page, `/posts/${id}`)
   await sees(page, 'Metinde “Son gün 1 Mart 2024” yazıyor')
-  expect(await page.locator('.post-stand .ui-state').first().innerText(), 'not the same twice').toBe(
-    'Planlandı',
-  )
+  await expect
+    .poll(() => page.locator('.post-stand .ui-state').first().innerText(), { message: 'not the same twice' })
+    .toBe('Planlandı')
   expect(await page.locator('main').textContent()).not.toContain('tomatik')
   await button(page, 'Planı Düzenle').click()
   await button(page, 'Planı Güncelle').click()
@@ -170,7 +170,7 @@ test('a Story beside another platform shows the words that somebody will read', 
   expect(await page.getByText('ayrı metin yok').count()).toBe(0)
   await target(page, 'Facebook').click()
   await page.getByRole('tab', { name: 'Instagram' }).click()
-  expect(await captionField(page).inputValue()).toBe('Hikâyede okunmaz')
+  await expect.poll(() => captionField(page).inputValue()).toBe('Hikâyede okunmaz')
 })
 
 test('a plan says early what will stop it, and rejecting it asks first', async () => {
@@ -295,7 +295,9 @@ test('the open text is copied as it stands, also for Google, and the original is
   await field(page, 'Etiketler').fill('#simit')
   await button(page, 'Kopyala').click()
   await sees(page, 'Metin kopyalandı')
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Kaydedilmemiş metin\n\n#simit')
+  await expect
+    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
+    .toBe('Kaydedilmemiş metin\n\n#simit')
 
   await page.context().route('https://business.google.com/', (route) => route.fulfill({ body: 'Google' }))
   await button(page, "Google'a kopyala").click()

@@ -20,9 +20,9 @@ it('filters and searches, and keeps both in the address without new history entr
   await hasQuery(page, '')
   const entries = await page.evaluate(() => history.length)
   expect(await accessibilityFaults(page)).toEqual([])
-  expect(await card(page, 'spinach-borek-review').locator('.line-clamp-2').innerText()).toMatch(
-    /^Çay demlendiyse/,
-  )
+  await expect
+    .poll(() => card(page, 'spinach-borek-review').locator('.line-clamp-2').innerText())
+    .toMatch(/^Çay demlendiyse/)
 
   await press(page, 'Taslak 4')
   await page.getByRole('searchbox').fill(' ISPANAK ')
@@ -34,7 +34,7 @@ it('filters and searches, and keeps both in the address without new history entr
   await hasCards(page, 2)
   await press(page, 'Keşfet')
   await hasQuery(page, '?filtre=discover&grup=other')
-  expect(await page.evaluate(() => history.length)).toBe(entries)
+  await expect.poll(() => page.evaluate(() => history.length)).toBe(entries)
 
   await step('the menu leads to the plain list, and back is where one was', async () => {
     await page.getByRole('navigation').getByRole('link', { name: 'Gönderiler' }).first().click()
@@ -62,7 +62,7 @@ it('draws few of thousands of posts, and is where it was after a visit to one, o
 
   await page.mouse.wheel(0, 60_000)
   await card(page, 'post-1').waitFor({ state: 'detached' })
-  expect(await cards(page).count()).toBeLessThan(20)
+  await expect.poll(() => cards(page).count()).toBeLessThan(20)
   const chosen = card(page, `post-${await cards(page).nth(6).getAttribute('aria-posinset')}`)
   await chosen.click({ trial: true })
   const top = async () => Math.round((await chosen.boundingBox())?.y ?? Number.NaN)

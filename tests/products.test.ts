@@ -45,7 +45,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
       window.addEventListener('copy', keep, { once: true })
     })
     await page.keyboard.press('Control+c')
-    expect(await page.evaluate(() => sessionStorage.getItem('copied'))).toBe('Fıstıklı baklava')
+    await expect.poll(() => page.evaluate(() => sessionStorage.getItem('copied'))).toBe('Fıstıklı baklava')
   })
 
   await step('the file', async () => {
@@ -64,10 +64,9 @@ test('a file from Excel becomes cards, and a card a post', async () => {
 
   await step('its card is low, and leads to the composer', async () => {
     await button(page, 'Az kalan').click()
-    expect(await page.locator('.product-row .text-name').allTextContents()).toEqual([
-      '<b>Şal</b>',
-      'Süzme çiçek balı',
-    ])
+    await expect
+      .poll(() => page.locator('.product-row .text-name').allTextContents())
+      .toEqual(['<b>Şal</b>', 'Süzme çiçek balı'])
     await button(page, '<b>Şal</b> Az kaldı').click()
     expect(await accessibilityFaults(page)).toEqual([])
     await page.getByRole('link', { name: 'Seçili ürünü paylaş' }).click()
@@ -77,7 +76,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await page.setViewportSize(SMALL_PHONE)
     expect((await told.boundingBox())?.height, 'seen, and not only heard').toBeGreaterThan(10)
     await page.setViewportSize(PHONE)
-    expect(await field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
+    await expect.poll(() => field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
   })
 
   await step('a card whose photo cannot be read takes the earlier card’s photo and price away', async () => {
@@ -86,7 +85,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await pickCard(page, 'Şal')
     await page.getByText('Kartın fotoğrafı alınamadı.').waitFor()
     expect(await finishedPreview(page).count()).toBe(0)
-    expect(await field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
+    await expect.poll(() => field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
   })
 
   await step('where only the service may read it, the photo comes through it', async () => {
@@ -103,7 +102,9 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await page.getByText('"Filtre kahve" kartından getirildi').waitFor()
     await open(page, '/create')
     await finishedPreview(page).waitFor()
-    expect(await nameField(page).inputValue(), 'after a look at another page').toBe('Filtre kahve')
+    await expect
+      .poll(() => nameField(page).inputValue(), { message: 'after a look at another page' })
+      .toBe('Filtre kahve')
     await unfold(page, 'Yazım tarzı, konum, ürün kartı')
     await page.getByRole('checkbox', { name: 'Ürün kartına kaydet.' }).check()
     await page.getByRole('switch', { name: 'Stok' }).click()
@@ -149,7 +150,7 @@ test('what is sold out is corrected where it is complained about', async () => {
   await button(page, 'Fıstıklı baklava Stokta').click()
 
   await page.getByRole('link', { name: 'Kartı düzenle' }).click()
-  expect(await form.getByRole('textbox', { name: 'Stok' }).inputValue()).toBe('14')
+  await expect.poll(() => form.getByRole('textbox', { name: 'Stok' }).inputValue()).toBe('14')
   await form.getByRole('textbox', { name: 'Stok' }).fill('15')
   const deliver = await holdCall(page, 'saveProductCard')
   await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
@@ -205,7 +206,7 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await loseAnswer(page, 'writeProductToStore')
     await button(page, 'Seçili mağazalara gönder').click()
     await page.getByText('ürün yazılmış olabilir').waitFor()
-    expect(await page.getByRole('checkbox', { name: 'Shopify' }).isChecked()).toBe(false)
+    await expect.poll(() => page.getByRole('checkbox', { name: 'Shopify' }).isChecked()).toBe(false)
     await button(page, 'Seçili mağazalara gönder').click()
     await expect.poll(() => page.getByRole('checkbox', { name: 'WooCommerce' }).isChecked()).toBe(false)
     expect((await storesPage()).match(/Susamlı simit/g)).toHaveLength(2)
@@ -291,7 +292,7 @@ test('campaigns are written, logged and taken whole to the composer', async () =
   await step('a run that fails stands in the log', async () => {
     await tab('Ölü Stok Eritme')
     await page.getByRole('tabpanel').getByLabel('Ürün kartı').selectOption('Süzme çiçek balı')
-    expect(await field(page, 'Durgun Ürün Adı').inputValue()).toBe('Süzme çiçek balı')
+    await expect.poll(() => field(page, 'Durgun Ürün Adı').inputValue()).toBe('Süzme çiçek balı')
     await failCall(page, 'startDeadStockCampaignJob', 'Sunucu hatası', { times: 1 })
     await button(page, 'Eritme Kampanyası Üret').click()
     await tile('Ölü stok eritme').getByText('Sorunlu').waitFor()
@@ -314,9 +315,9 @@ test('campaigns are written, logged and taken whole to the composer', async () =
     await tab('Ölü Stok Eritme')
     await page.getByRole('link', { name: 'İçerik Stüdyosuna Git' }).click()
     await page.getByText('"Süzme çiçek balı" kartından getirildi').waitFor()
-    expect(await field(page, 'Hazır metin').inputValue()).toMatch(
-      /380 TL yerine 247 TL \(%35 indirim\)[^]*\n\n#süzmeçiçekbalı #sonşans/,
-    )
+    await expect
+      .poll(() => field(page, 'Hazır metin').inputValue())
+      .toMatch(/380 TL yerine 247 TL \(%35 indirim\)[^]*\n\n#süzmeçiçekbalı #sonşans/)
   })
 })
 
@@ -393,8 +394,8 @@ test('a shop without products makes its first card with a price, and each press 
   await page.getByRole('link', { name: 'Ürünler' }).click()
   await add.click()
   await page.getByText('Yarım kalan: Yarım reçel').waitFor()
-  expect(await nameField(page).inputValue()).toBe('')
-  expect(await saves.isChecked()).toBe(true)
+  await expect.poll(() => nameField(page).inputValue()).toBe('')
+  await expect.poll(() => saves.isChecked()).toBe(true)
   await button(page, 'Devam et').click()
   await expect.poll(() => nameField(page).inputValue()).toBe('Yarım reçel')
 })

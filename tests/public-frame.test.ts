@@ -28,9 +28,9 @@ test.each([
   async (site, path, signIn, lang, anchors) => {
     const page = await openAsStranger(sharedApp.url(path, site))
     expect(await attributes(page.locator('main h2'), 'id')).toEqual(anchors.split(' '))
-    expect(await link(page, signIn).getAttribute('href')).toBe(
-      sharedApp.url(`/login?next=${encodeURIComponent(sharedApp.url('/bugun', site))}${lang}`, 'maker'),
-    )
+    await expect
+      .poll(() => link(page, signIn).getAttribute('href'))
+      .toBe(sharedApp.url(`/login?next=${encodeURIComponent(sharedApp.url('/bugun', site))}${lang}`, 'maker'))
     expect(await attributes(page.locator('#apps-menu [aria-current]'), 'href')).toEqual([
       sharedApp.url('/', site),
     ])
@@ -50,7 +50,7 @@ test('the apps menu follows keyboard and pointer', async () => {
     await page.keyboard.press('Tab')
     await page.keyboard.press('Escape')
     await becomes('hidden')
-    expect(await page.locator(':focus').textContent()).toBe('Uygulamalar')
+    await expect.poll(() => page.locator(':focus').textContent()).toBe('Uygulamalar')
   })
   await step('tabbing out closes it', async () => {
     await button.press('Enter')
@@ -62,7 +62,7 @@ test('the apps menu follows keyboard and pointer', async () => {
     await button.hover()
     await becomes('visible')
     await button.click()
-    expect(await button.getAttribute('aria-expanded')).toBe('true')
+    await expect.poll(() => button.getAttribute('aria-expanded')).toBe('true')
     await page.mouse.move(900, 500)
     await becomes('hidden')
   })
@@ -98,7 +98,7 @@ test('the header is one row at every width, and large text makes no page scroll 
     await menu.waitFor({ state: 'hidden' })
   }
   await doubleTextSize(page)
-  expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(360)
+  await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(360)
 })
 
 test('the footer’s link to the other language wins over the stored choice', async () => {

@@ -49,7 +49,7 @@ test('whoever tries the product sets a copy’s figures and an account’s follo
   await page.getByLabel('Kaydetme').fill('')
   await press(page, 'Kaydet')
   await page.locator('[name=likes][value="300"]').waitFor()
-  expect(await page.getByLabel('Kaydetme').inputValue()).toBe('')
+  await expect.poll(() => page.getByLabel('Kaydetme').inputValue()).toBe('')
   expect(await accessibilityFaults(page)).toEqual([])
   const figures = `/copies/${copy!.remoteId}/figures`
   expect((await app.request(figures, { site: 'sandbox', body: 'likes=-1' })).status).toBe(400)
@@ -124,7 +124,7 @@ test('a video goes from the device to its platforms once, directly or relayed', 
     expect(await accessibilityFaults(page)).toEqual([])
     await page.keyboard.press('Escape')
     await press(page, 'Paylaş')
-    expect(await page.getByRole('radio', { name: 'Herkes' }).isChecked()).toBe(false)
+    await expect.poll(() => page.getByRole('radio', { name: 'Herkes' }).isChecked()).toBe(false)
     expect(puts).toEqual([])
   })
 

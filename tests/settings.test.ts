@@ -128,7 +128,7 @@ test('what is set shows in the next post, and on its copy', async () => {
 
   await step('the post takes a set and a place of its own', async () => {
     await button(page, 'Sabah').click()
-    expect(await field(page, 'Etiketler').inputValue()).toBe(`${post.hashtags} #günaydın`)
+    await expect.poll(() => field(page, 'Etiketler').inputValue()).toBe(`${post.hashtags} #günaydın`)
     await page.getByText('Konum Moda').click()
     await field(page, 'Yer ara, örn. Kadıköy').fill('kuzg')
     await page.keyboard.press('Enter')

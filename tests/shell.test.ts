@@ -83,7 +83,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
       await arrives(page, path)
       await bar.getByText(entry).waitFor()
       await page.locator('h1:focus').waitFor()
-      expect(await sidebar.locator('nav [aria-current=page]').allInnerTexts()).toEqual([entry])
+      await expect.poll(() => sidebar.locator('nav [aria-current=page]').allInnerTexts()).toEqual([entry])
     })
 
     await step('the palette', async () => {
@@ -134,11 +134,11 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
     await isAccessible(page)
     await use(preferences.getByRole('button', { name: 'Kapat' }))
     await page.getByRole('heading', { name: 'Ayarlar', level: 1 }).waitFor()
-    expect(await more.getAttribute('aria-current')).toBe('page')
+    await expect.poll(() => more.getAttribute('aria-current')).toBe('page')
     await isAccessible(page)
 
     await use(page.getByRole('button', { name: 'Tema: otomatik' }))
-    expect(await page.locator('html').getAttribute('data-theme')).toBe('light')
+    await expect.poll(() => page.locator('html').getAttribute('data-theme')).toBe('light')
     // For whoever comes after this in the tab.
     await page.context().clearCookies({ name: THEME_COOKIE })
 
@@ -170,7 +170,7 @@ test('shortcuts work on the page and leave typing alone', async () => {
   await arrives(page, '/create')
 
   await page.keyboard.press('Meta+k')
-  expect(await field.inputValue()).toBe('')
+  await expect.poll(() => field.inputValue()).toBe('')
   for (const key of ['ArrowUp', 'ArrowDown', 'ArrowDown', 'Enter']) await page.keyboard.press(key)
   await arrives(page, '/bugun')
 })

@@ -31,7 +31,7 @@ test('a visitor comes from the landing, mends what was wrong, and arrives at the
     await dropCall(page, '/api/auth/sign-in/email', { times: 1 })
     await press(page, 'E-posta ile gir')
     await page.getByText('Bağlantı kurulamadı').waitFor()
-    expect(await page.getByLabel('Şifre').inputValue()).toBe('yanlış şifre')
+    await expect.poll(() => page.getByLabel('Şifre').inputValue()).toBe('yanlış şifre')
   })
   // With Caps Lock on, a Turkish keyboard writes NERMİN.
   await signInThroughForm(page, { ...shop, email: ` ${shop.email.toLocaleUpperCase('tr')} ` })

@@ -40,8 +40,8 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
   await step('a page loaded anew still has the names, but no password', async () => {
     await page.reload()
     await press(page, 'Hesabın yok mu? Oluştur')
-    expect(await page.getByLabel('Kullanıcı adı').inputValue()).toBe(TYPED.nickname)
-    expect(await page.locator('input[name=password]').inputValue()).toBe('')
+    await expect.poll(() => page.getByLabel('Kullanıcı adı').inputValue()).toBe(TYPED.nickname)
+    await expect.poll(() => page.locator('input[name=password]').inputValue()).toBe('')
     await page.locator('input[name=password]').fill(TYPED.password)
     await page.getByRole('checkbox').check()
   })

@@ -30,7 +30,7 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
     await code.fill('1')
     await code.press('Enter')
     await sees(page, 'Şifre yanlış.')
-    expect(await code.inputValue()).toBe('1')
+    await expect.poll(() => code.inputValue()).toBe('1')
     await code.fill(consoleCodeOf(app))
     await code.press('Enter')
     await sees(page, 'Hepsi sağlam. 7 / 7 kontrol geçti.')
@@ -100,7 +100,7 @@ test('other staff get two sections, and a shop none', async () => {
   await unlockConsole(app, 'staff')
   const page = await visit('/admin?bolum=gunluk', { app, as: 'staff' })
   await sees(page, 'Bu bölüm yalnızca sahibe açık.')
-  expect(await page.getByRole('tab').allTextContents()).toEqual(['Rapor', 'Hatalar'])
+  await expect.poll(() => page.getByRole('tab').allTextContents()).toEqual(['Rapor', 'Hatalar'])
   await sees(await visit('/admin?bolum=rapor', { app, as: 'shop' }), 'Bu alan yalnızca sahip ve moda açık.')
 })
 

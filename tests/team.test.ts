@@ -270,7 +270,7 @@ test('the setup guide’s first step is done by what it asks, over a bad line to
   await sees(page, '1 / 5')
   await open(page, '/onboarding')
   await page.getByRole('radio', { name: 'Hizmet & Atölye', checked: true }).waitFor()
-  expect(await field(page, 'Şehir').inputValue()).toBe('Urla')
+  await expect.poll(() => field(page, 'Şehir').inputValue()).toBe('Urla')
   await open(page, '/otomasyon')
   await expect.poll(() => field(page, 'Adres').inputValue()).toBe('https://elif.example/urunler.xml')
 })

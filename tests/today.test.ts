@@ -142,7 +142,7 @@ test("a development host that plays the shop desk shows the product's steps, the
   await open(page, '/bugun?desk=tarvik')
   const steps = panel(page, 'Sıradaki adımlar')
   await steps.getByText('1/5').waitFor()
-  expect(await steps.getByRole('link').first().textContent()).toContain('Takvimine plan ekle')
+  await expect.poll(() => steps.getByRole('link').first().textContent()).toContain('Takvimine plan ekle')
   expect(await page.getByText('Stok uyarıları').count()).toBe(0)
   await steps.getByRole('button', { name: 'Gizle' }).click()
   await steps.waitFor({ state: 'detached' })

@@ -99,7 +99,7 @@ test('a page that was translated before its script came is taken over as it stan
   bringScripts()
   await hydrated(page)
   expect(await served!.evaluate((field) => field.isConnected)).toBe(true)
-  expect(await page.locator('[name=email]').inputValue()).toBe('ayla@example.com')
+  await expect.poll(() => page.locator('[name=email]').inputValue()).toBe('ayla@example.com')
   await press(page, 'Hesabın yok mu? Oluştur')
   await page.locator('[name=nickname]').waitFor()
 })

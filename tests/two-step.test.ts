@@ -63,7 +63,7 @@ test('turned on at the account page, asked for at the shop desk, turned off with
     expect(new Set(codes).size).toBe(10)
     await press(phone, 'Kodları kopyala')
     await sees(phone, 'Kopyalandı.')
-    expect(await phone.evaluate(() => navigator.clipboard.readText())).toBe(codes.join('\n'))
+    await expect.poll(() => phone.evaluate(() => navigator.clipboard.readText())).toBe(codes.join('\n'))
     await phone.evaluate(() => (document.execCommand = () => false))
     await press(phone, 'Kodları kopyala')
     await sees(phone, 'Kopyalanamadı. Kodları bir yere yaz')
@@ -161,7 +161,9 @@ test('the prompt is loaded only when it is due, and comes back until it is finis
   await page.keyboard.press('Escape')
   await press(page, 'Tamamla ve Ana Sayfaya Dön')
   await sees(page, 'kalan yedek kod: 10')
-  expect(await page.evaluate((name) => localStorage.getItem(name), TWO_STEP_PROMPT_STORAGE_KEY)).toBeNull()
+  await expect
+    .poll(() => page.evaluate((name) => localStorage.getItem(name), TWO_STEP_PROMPT_STORAGE_KEY))
+    .toBeNull()
 })
 
 test('a new password, asked for at the shop desk, ends the session of whoever knew the old one', async () => {

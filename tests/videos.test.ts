@@ -138,7 +138,7 @@ test('where the server makes voices and videos, the panel records the one and fo
     await Promise.all([answerTo(page, 'suggestVideoText'), button(page, 'AI metin öner').click()])
     await button(page, 'AI metin öner').waitFor()
     await button(page, 'Geri al').click()
-    expect(await field(page, 'Başlık').inputValue()).toBe('Benim başlığım')
+    await expect.poll(() => field(page, 'Başlık').inputValue()).toBe('Benim başlığım')
   })
 
   await step('the voice is in the file, which is offered although the list never hears of it', async () => {
@@ -221,7 +221,7 @@ test('a review card is one draft after a lost answer, and can be published', asy
 
 test('try-on says why it is off; where it is on, a result keeps its kind and outlasts the screen', async () => {
   const page = await tab('/giydirme')
-  expect(await button(page, 'Giydirme: bağlantı bekleniyor').isDisabled()).toBe(true)
+  await expect.poll(() => button(page, 'Giydirme: bağlantı bekleniyor').isDisabled()).toBe(true)
   expect(await accessibilityFaults(page)).toEqual([])
 
   const view = await app.call<TryOnView>('GET', 'getTryOnView', { as: 'shop' })
@@ -242,7 +242,9 @@ test('try-on says why it is off; where it is on, a result keeps its kind and out
   await button(page, 'Üret').click()
   await button(page, 'Paylaşım taslağına ekle').waitFor()
   await sheet.getByRole('radio', { name: 'Video' }).click()
-  expect(await sheet.getByRole('link', { name: 'İndir' }).getAttribute('download')).toBe('giydirme.jpg')
+  await expect
+    .poll(() => sheet.getByRole('link', { name: 'İndir' }).getAttribute('download'))
+    .toBe('giydirme.jpg')
 
   await answerCall(page, 'startTryOn', { ...started, kind: 'video', status: 'running', resultUrl: null })
   await answerCall(page, 'getTryOnVideoStatus', { status: 'ok', resultUrl: '/clip' })

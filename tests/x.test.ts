@@ -25,7 +25,7 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
   await step('too long a text cannot be sent, and a link counts as 23', async () => {
     await tweet.fill(`${'a'.repeat(257)} https://example.com/${'b'.repeat(60)}`)
     await page.getByText('281/280 · 280 karakteri aşıyor.').waitFor()
-    expect(await publish.isDisabled()).toBe(true)
+    await expect.poll(() => publish.isDisabled()).toBe(true)
   })
 
   await step('a pick stops at a bad file, and takes no more than there is room for', async () => {
@@ -80,7 +80,7 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
     await page.getByLabel('Konu').fill('Tahinli çörek')
     await page.getByLabel('Konu').press('Enter')
     await expect.poll(() => tweet.inputValue()).toMatch(/çörek/i)
-    expect(await publish.isVisible()).toBe(true)
+    await expect.poll(() => publish.isVisible()).toBe(true)
   })
 
   await step('text alone has its card and its page, which offer nothing that needs a picture', async () => {
