@@ -129,4 +129,6 @@ test('the growth tools keep their results side by side, and a suggestion reaches
       (await Promise.all((await page.locator('textarea').all()).map((field) => field.inputValue()))).join(),
     )
     .toContain('Un kurabiyesi 220 TL')
+  await page.goBack()
+  await page.getByRole('link', { name: 'Bu öneriden oluştur' }).first().waitFor()
 })

@@ -404,6 +404,9 @@ it("makes a video's draft with a frame of it as the cover", async () => {
   await pickPhoto(page, 'quarters.jpg')
   await page.getByRole('radio', { name: 'Video' }).click()
   await sees(page, 'Önce bir video seç.')
+  await page.getByRole('radio', { name: 'Fotoğraf' }).click()
+  await finishedPreview(page).waitFor()
+  await page.getByRole('radio', { name: 'Video' }).click()
   await fileField(page).setInputFiles({ name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('a') })
   await sees(page, 'Bu video açılamadı. Başka bir video seç.')
 
@@ -413,6 +416,9 @@ it("makes a video's draft with a frame of it as the cover", async () => {
   })
 
   await fileField(page).setInputFiles('tests/fixtures/red-clip.webm')
+  await page.getByRole('radio', { name: 'Fotoğraf' }).click()
+  await finishedPreview(page).waitFor()
+  await page.getByRole('radio', { name: 'Video' }).click()
   await page.getByRole('radio', { name: 'Hikâye (9:16)' }).click()
   await failCall(page, 'attachPostVideo', 'Depo dolu.', { times: 1 })
   await share(page)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { listSections } from '#platforms/caption/sections.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { dropCall, failCall } from './kit/calls.ts'
+import { dropCall, failCall, holdCall, sentCall } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { step, visitor } from './kit/journey.ts'
 import { bakeryWithDrafts, captionField, retitle, returnToTab, target } from './kit/post-page.ts'
@@ -112,6 +112,19 @@ test.each([
   expect((await bakery.stored(id)).caption).not.toBe(caption)
   await button(page, 'Metni kaydet').click()
   await expect.poll(async () => (await bakery.stored(id)).caption).toBe(caption)
+})
+
+test('a text that is being written anew takes no words, also after a look at another screen', async () => {
+  const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
+  await button(page, 'Yapay zekâ ile yeniden yaz').click()
+  const release = await holdCall(page, 'regenerateCaption')
+  await Promise.all([sentCall(page, 'regenerateCaption'), button(page, 'Yeniden yaz').click()])
+  await lookElsewhere(page)
+  await button(page, 'Yeniden yaz').waitFor()
+  expect(await captionField(page).isEditable()).toBe(false)
+  release()
+  await expect.poll(() => captionField(page).isEditable()).toBe(true)
+  expect(await captionField(page).inputValue()).not.toBe('İlk metin')
 })
 
 test('a plan goes out with a rewrite only once somebody has read it', async () => {

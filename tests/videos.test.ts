@@ -6,12 +6,13 @@ import type { AiVideoState } from '#composer/video/ai-video.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { answerCall, catchCall, dropCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, answerTo, catchCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { fileField, madePost, nameField, preview, share } from './kit/composer.ts'
 import { button, field, sees } from './kit/controls.ts'
 import { emptiedTab, step } from './kit/journey.ts'
 import { photoDataUrl, photoPath } from './kit/photos.ts'
 import { inSandbox } from './kit/post-page.ts'
+import { lookElsewhere } from './kit/shell.ts'
 import { downloadLink, readOfferedVideo, toneClip } from './kit/videos.ts'
 import { open } from './kit/visitor.ts'
 
@@ -128,6 +129,18 @@ test('where the server makes voices and videos, the panel records the one and fo
   await open(page, '/settings')
   await button(page, 'Şablon video').click()
 
+  await step('a suggested text, asked for twice, gives back what was typed while it came', async () => {
+    const release = await holdCall(page, 'suggestVideoText')
+    await button(page, 'AI metin öner').click()
+    await field(page, 'Başlık').fill('Benim başlığım')
+    release()
+    await button(page, 'Geri al').waitFor()
+    await Promise.all([answerTo(page, 'suggestVideoText'), button(page, 'AI metin öner').click()])
+    await button(page, 'AI metin öner').waitFor()
+    await button(page, 'Geri al').click()
+    await expect.poll(() => field(page, 'Başlık').inputValue()).toBe('Benim başlığım')
+  })
+
   await step('the voice is in the file, which is offered although the list never hears of it', async () => {
     await answerCall(page, 'synthesizeVoiceover', { audioBase64: toneClip(3) })
     await dropCall(page, 'recordTemplateVideo')
@@ -206,7 +219,7 @@ test('a review card is one draft after a lost answer, and can be published', asy
   expect(await inSandbox(app, 'Simitler sıcacıktı')).toHaveLength(1)
 })
 
-test('try-on says why it is off; where it is on, a result keeps its kind and outlasts the sheet', async () => {
+test('try-on says why it is off; where it is on, a result keeps its kind and outlasts the screen', async () => {
   const page = await tab('/giydirme')
   await expect.poll(() => button(page, 'Giydirme: bağlantı bekleniyor').isDisabled()).toBe(true)
   expect(await accessibilityFaults(page)).toEqual([])
@@ -238,7 +251,7 @@ test('try-on says why it is off; where it is on, a result keeps its kind and out
   await playClip(page, '/api/video/tryon/job')
   await button(page, 'Üret').click()
   await page.keyboard.press('Escape')
-  await page.getByText('Video hazır.').waitFor()
+  await lookElsewhere(page, () => page.getByText('Video hazır.').waitFor())
   await openSheet()
   await expect.poll(() => clipWidth(page)).toBeGreaterThan(0)
 })

@@ -8,8 +8,15 @@ import { onCallLocaleChange } from '#locale/call-locale.ts'
 export function DataCache({ children }: { children: ReactNode }) {
   const [client] = useState(dataClient)
 
-  // What was read for one person is not shown to the next.
-  useEffect(() => onNextPerson(() => void client.resetQueries()), [client])
+  // What was read or made for one person is not shown to the next.
+  useEffect(
+    () =>
+      onNextPerson(() => {
+        client.getMutationCache().clear()
+        void client.resetQueries()
+      }),
+    [client],
+  )
 
   // The server words its answers in the page's language.
   useEffect(() => onCallLocaleChange(() => void refreshEverything(client)), [client])

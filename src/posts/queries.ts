@@ -106,12 +106,12 @@ export const savePostTextMutation = () =>
     retry: retryIfLost,
   })
 
-export const rewriteMutation = () =>
+export const rewriteMutation = (id: string) =>
   mutationOptions({
+    mutationKey: ['rewrite', id],
     mutationFn: (data: RewriteRequest) => regenerateCaption({ data }),
-    onSuccess({ caption, hashtags, proposedOver }, data, _result, { client }) {
-      if (proposedOver === undefined)
-        keepTexts(client, typeof data === 'string' ? data : data.id, { caption, hashtags })
+    onSuccess({ caption, hashtags, proposedOver }, _data, _result, { client }) {
+      if (proposedOver === undefined) keepTexts(client, id, { caption, hashtags })
     },
     meta: { changes: ['posts'] },
   })

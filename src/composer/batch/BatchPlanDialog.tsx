@@ -3,7 +3,7 @@ import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { turnedTo } from '#composer/draft/draft.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
-import { useChange } from '#core/data/use-change.ts'
+import { useLastingChange } from '#core/data/use-lasting-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -21,7 +21,7 @@ const FIRST_ROWS = ['1', '2', '3'].map(emptyRow)
 export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
   const businessName = usePostingShop()?.profile.businessName
   const [rows, setRows] = useToolForm('batch', FIRST_ROWS)
-  const planning = useChange(batchPlanMutation(), {
+  const planning = useLastingChange(batchPlanMutation(), {
     onDone: () => toast.success('7 Günlük içerik planınız hazırlandı!'),
     fallback: 'Toplu plan oluşturulurken hata meydana geldi.',
   })

@@ -5,6 +5,7 @@ import { startBatchPlanJob } from './operations.ts'
 
 export const batchPlanMutation = () =>
   mutationOptions({
+    mutationKey: ['batch-plan'],
     mutationFn: (data: Parameters<typeof startBatchPlanJob>[0]['data']) =>
       runJob<BatchPlan>(() => startBatchPlanJob({ data }), { intervalMs: 1000, maxAttempts: 35 }),
   })

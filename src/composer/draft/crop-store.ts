@@ -1,9 +1,9 @@
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import type { Crop } from '#media/formats.ts'
 import { changeDraft, currentDraft } from './draft-store.ts'
-import type { WordlessDraft } from './draft.ts'
+import type { HandCrop, WordlessDraft } from './draft.ts'
 import { aspectRatioOf, frameOf } from './frame.ts'
-import { keep, type HandCrop } from './kept-posts.ts'
+import { keep } from './kept-posts.ts'
 
 const SMALLEST_CHANGE = 0.0001
 

@@ -1,7 +1,9 @@
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import type { MediaKind } from '#core/config/platforms.ts'
 import {
   EMPTY_DRAFT,
   FIRST_CHOICES,
+  mediaToRemake,
   NO_MEDIA,
   NO_WORDS,
   withoutMade,
@@ -45,9 +47,15 @@ function show(after: Draft): void {
   }
 }
 
+function otherMediaAfter(before: Draft, { mediaKind = before.mediaKind }: Partial<Draft>) {
+  if (mediaKind === before.mediaKind) return before.otherMedia
+  const media = mediaToRemake(before)
+  return media.waiting ? { ...media, crop: keptPosts.get().crop } : null
+}
+
 export function changeDraft(changes: Partial<Draft>): void {
   const before = store.get()
-  const after = { ...before, ...changes }
+  const after = { ...before, otherMedia: otherMediaAfter(before, changes), ...changes }
   // Nearly the whole screen follows the draft, and would be drawn anew.
   if (Object.keys(changes).every((key) => before[key as keyof Draft] === after[key as keyof Draft])) return
   show(after)
@@ -63,6 +71,13 @@ export function dropPicks(): void {
 export function dropMedia(changes: Partial<Draft>): void {
   dropPicks()
   changeDraft({ ...NO_MEDIA, ...changes })
+}
+
+/** Brings back what was picked for this kind before. */
+export function switchMediaKind(mediaKind: MediaKind): void {
+  const { crop = null, ...media } = store.get().otherMedia ?? {}
+  dropMedia({ ...media, mediaKind })
+  keep({ crop })
 }
 
 /** The same link may fill the form again. */

@@ -2,7 +2,7 @@ import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { PRODUCT_NAME_MAX, type PostGenerationInput } from '#composer/create/generation-input.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { PhotoChange, PhotoMarks } from '#media/editor/photo-edit.ts'
-import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
+import type { Crop, FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
 import type { Point } from '#media/geometry.ts'
 import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
 import type { AiImageAnalysis, ImageScore } from '#media/score/image-score.ts'
@@ -61,6 +61,11 @@ export interface PhotoHistory {
   cutAt?: Point | null
 }
 
+/** Made by hand for the photo. It holds in frames of this shape; an earlier release has not noted it. */
+export interface HandCrop extends Crop {
+  aspectRatio?: string
+}
+
 /** What the person has said about this one post. */
 export interface DraftWords {
   productName: string
@@ -81,6 +86,8 @@ export interface DraftWords {
   fromCard: (Pick<DraftWords, 'topicBrief' | 'cardForm'> & Pick<ProductCard, 'id' | 'name'>) | null
   /** What was typed in the tools' sheets, by their names. */
   toolForms: Record<string, unknown>
+  /** Picked before the person turned from photo to video, or back: it stands again when its kind is chosen again. */
+  otherMedia: (Partial<DraftMedia> & { crop: HandCrop | null }) | null
 }
 
 /** How and where the post is to go out. These stay when the form is cleared. */
@@ -175,6 +182,7 @@ export const NO_WORDS: DraftWords = {
   cardForm: {},
   fromCard: null,
   toolForms: {},
+  otherMedia: null,
 }
 
 export const FIRST_CHOICES: DraftChoices = {
@@ -228,18 +236,19 @@ export const NO_MEDIA: DraftMedia = {
 
 export const EMPTY_DRAFT: Draft = { ...NO_WORDS, ...FIRST_CHOICES, ...NO_MEDIA }
 
-/** The draft as a page loaded anew finds it: whatever is made from the picked file has to be made again. */
-export function withoutMade(draft: Draft): Draft {
+/** What the photo or the video can be made from again, and what then still holds. */
+export function mediaToRemake(draft: Draft): Partial<DraftMedia> {
   const { waiting, picked, titleState, lacksCardPhoto } = draft
   return {
-    ...draft,
-    ...NO_MEDIA,
     ...keptWithMedia(draft),
     waiting: waiting ?? picked,
     lacksCardPhoto,
     titleState: titleState === 'reading' ? 'idle' : titleState,
   }
 }
+
+/** The draft as a page loaded anew finds it: whatever is made from the picked file has to be made again. */
+export const withoutMade = (draft: Draft): Draft => ({ ...draft, ...NO_MEDIA, ...mediaToRemake(draft) })
 
 /** What holds on for the same photo or video when a page that is loaded anew makes it again. */
 export const keptWithMedia = ({ titleState, storyTextMoved, wishId, asked }: Draft): Partial<Draft> => ({

@@ -1,11 +1,5 @@
 import { typedStore } from '#core/typed/typed-store.ts'
-import type { Crop } from '#media/formats.ts'
-import { EMPTY_DRAFT, type Draft } from './draft.ts'
-
-/** Made by hand for the photo. It holds in frames of this shape; an earlier release has not noted it. */
-export interface HandCrop extends Crop {
-  aspectRatio?: string
-}
+import { EMPTY_DRAFT, type Draft, type HandCrop } from './draft.ts'
 
 export interface KeptPost extends Draft {
   crop: HandCrop | null

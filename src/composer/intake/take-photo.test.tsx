@@ -1,6 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { changeDraft, clearDraft, currentDraft, dropMedia, endDraft } from '#composer/draft/draft-store.ts'
+import {
+  changeDraft,
+  clearDraft,
+  currentDraft,
+  dropMedia,
+  endDraft,
+  switchMediaKind,
+} from '#composer/draft/draft-store.ts'
 import { ownName } from '#composer/draft/draft.ts'
+import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { sessionStore } from '#core/session/session.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
@@ -83,6 +91,16 @@ test.for([
   interrupt()
   expect(await late.finish()).toBe(false)
   expect(currentDraft().photo).toBeNull()
+})
+
+test("a photo that a tool brings to a video's draft leaves the video to come back to", async () => {
+  const clip = { name: 'clip', file: new File([], 'clip') }
+  changeDraft({ mediaKind: 'video', picked: clip })
+  const photo = pick('card')
+  expect(keptPosts.get().waiting, 'what a reload begins with').toEqual(clip)
+  await photo.finish()
+  switchMediaKind('video')
+  expect(currentDraft().waiting).toEqual(clip)
 })
 
 test("a new photo frees the last one and takes its title along, but not the person's own name", async () => {

@@ -42,10 +42,11 @@ const withWholeEdit = (picked: PickedFile): PickedFile =>
 
 /** For a file that had to be fetched first: it keeps its turn, before whatever was picked meanwhile. */
 export async function takeFile(intake: Intake, source: File, history?: PhotoHistory): Promise<boolean> {
-  const { waiting } = currentDraft()
+  const { waiting, mediaKind } = currentDraft()
   const isLeft = waiting?.file === source
   const picked = withWholeEdit(isLeft ? waiting : { ...history, name: source.name, file: source })
-  changeDraft({ waiting: picked })
+  // What waits is of the draft's own kind, and a photo on its way to a video's draft may still fail.
+  if (mediaKind === 'image') changeDraft({ waiting: picked })
   intake.report(1)
   try {
     const { master, screenCopy, width, height, format, hasAlpha, edgeColor, plainGround, ...seen } =

@@ -17,7 +17,11 @@ export const tryOnViewQuery = () =>
   })
 
 export const generateMutation = () =>
-  mutationOptions({ mutationFn: generateTryOn, meta: { changes: ['tryOn'], refreshInBackground: true } })
+  mutationOptions({
+    mutationKey: ['try-on'],
+    mutationFn: generateTryOn,
+    meta: { changes: ['tryOn'], refreshInBackground: true },
+  })
 
 export const addToDraftMutation = () =>
   mutationOptions({

@@ -1,6 +1,7 @@
 import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { useLastingChange } from '#core/data/use-lasting-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -40,7 +41,7 @@ export function useTryOn() {
   const [productImage, setProductImage] = useTyped('try-on-image', '')
   const [kind, setKind] = useTyped<TryOnKind>('try-on-kind', 'photo')
   const wishId = useRef<string>(undefined)
-  const generation = useChange(generateMutation(), { fallback: texts.failed })
+  const generation = useLastingChange(generateMutation(), { fallback: texts.failed })
   const drafting = useChange(addToDraftMutation(), {
     fallback: texts.notAdded,
     onDone: () => toast.success(texts.added),
@@ -69,7 +70,7 @@ export function useTryOn() {
     setKind,
     generate,
     isGenerating: generation.isPending,
-    result: generation.answer,
+    result: generation.isPending ? undefined : generation.answer,
     drafting,
   }
 }

@@ -23,8 +23,8 @@ const TEXTS = defineTexts({
   },
 })
 
-const nameOf = ({ productName, readyCaption, topicBrief, waiting }: KeptPost) =>
-  productName.trim() || readyCaption || topicBrief || waiting?.name
+const nameOf = ({ productName, readyCaption, topicBrief, waiting, otherMedia }: KeptPost) =>
+  productName.trim() || readyCaption || topicBrief || (waiting ?? otherMedia?.waiting)?.name
 
 /** The latest post that made way for another. */
 export function UnfinishedPost() {

@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
+import { useWriteOver } from '#core/typed/use-write-over.ts'
 import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
@@ -42,7 +43,11 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
   const [picked, setPicked, , isReading] = useTyped<SlideshowItem[]>('video-own-photos', [])
   const [found, setFound] = useTyped<VideoStockHit[]>('video-stock', [])
   const [withVoice, setWithVoice] = useTyped('video-voice', false)
-  const suggest = useChange(suggestTextMutation(), { ...NOT_COMPLETED, onDone: setWords })
+  const writeOver = useWriteOver()
+  const suggest = useChange(suggestTextMutation(), {
+    ...NOT_COMPLETED,
+    onDone: (ready) => writeOver(words, ready, setWords),
+  })
   const render = useTemplateVideo()
 
   // The device may have had no room to keep a photo.

@@ -1,6 +1,5 @@
 import { Sparkles } from 'lucide-react'
-import { useState } from 'react'
-import { useChange } from '#core/data/use-change.ts'
+import { useLastingChange } from '#core/data/use-lasting-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
@@ -8,20 +7,18 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { CommentFindings } from './CommentFindings.tsx'
-import type { CommentAnalysisResult } from './growth.ts'
 import { commentAnalysisMutation } from './queries.ts'
 
 export function CommentAnalysis() {
   const [isWeekly, setWeekly] = useTyped('weekly-analysis', true)
-  const [result, setResult] = useState<CommentAnalysisResult>()
-  const analysis = useChange(commentAnalysisMutation(), {
+  const analysis = useLastingChange(commentAnalysisMutation(), {
     fallback: 'Yorum analizi yapılamadı.',
-    onDone(answer) {
-      setResult(answer)
-      if (answer.hasEnoughComments) toast.success('Yorum analizi ve içerik önerileri başarıyla tamamlandı!')
+    onDone({ hasEnoughComments }) {
+      if (hasEnoughComments) toast.success('Yorum analizi ve içerik önerileri başarıyla tamamlandı!')
       else toast('Yeterli yorum veya mesaj bulunamadı (en az 3 adet gereklidir).')
     },
   })
+  const result = analysis.answer
 
   return (
     <>

@@ -1,6 +1,6 @@
 import { Plus, Sparkles, X } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import { useChange } from '#core/data/use-change.ts'
+import { useLastingChange } from '#core/data/use-lasting-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
@@ -16,7 +16,7 @@ const EMPTY_ROW: CompetitorInput = { handle: '', pastedCaptionsOrNotes: '' }
 export function CompetitorRadar() {
   const [rows, setRows] = useTyped('rivals', [EMPTY_ROW])
   const [wasTried, setWasTried] = useState(false)
-  const radar = useChange(radarMutation(), {
+  const radar = useLastingChange(radarMutation(), {
     fallback: 'Analiz gerçekleştirilemedi.',
     onDone: ({ unavailable }) =>
       toast.success(

@@ -1,6 +1,6 @@
 import { Sparkles } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
-import { useChange } from '#core/data/use-change.ts'
+import { useLastingChange } from '#core/data/use-lasting-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { CopyButton } from '#core/ui/CopyButton.tsx'
@@ -19,7 +19,7 @@ export function CreatorMessages() {
   const [niche, setNiche] = useTyped('creator-niche', '')
   const [gift, setGift] = useTyped('creator-gift', '')
   const [wasTried, setWasTried] = useState(false)
-  const writing = useChange(creatorMessagesMutation(), {
+  const writing = useLastingChange(creatorMessagesMutation(), {
     fallback: 'Şablonlar oluşturulamadı.',
     onDone: () => toast.success('Samimi iş birliği DM şablonları hazırlandı!'),
   })

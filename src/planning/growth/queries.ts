@@ -15,18 +15,21 @@ import {
 
 export const commentAnalysisMutation = () =>
   mutationOptions({
+    mutationKey: ['comment-analysis'],
     mutationFn: () =>
       runJob<CommentAnalysisResult>(() => startCommentAnalysisJob(), { intervalMs: 1000, maxAttempts: 40 }),
   })
 
 export const radarMutation = () =>
   mutationOptions({
+    mutationKey: ['radar'],
     mutationFn: (competitors: CompetitorInput[]) =>
       runJob<CompetitorRadarResult>(() => startCompetitorRadarJob({ data: { competitors } })),
   })
 
 export const creatorMessagesMutation = () =>
   mutationOptions({
+    mutationKey: ['creator-messages'],
     mutationFn: (data: InfluencerRequest) =>
       runJob<InfluencerTemplatesResult>(() => startInfluencerTemplatesJob({ data })),
   })

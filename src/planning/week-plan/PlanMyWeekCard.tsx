@@ -2,16 +2,15 @@ import { Link } from '@tanstack/react-router'
 import { CalendarPlus } from 'lucide-react'
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react'
 import { takeFocus } from '#core/browser/take-focus.ts'
-import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { useChange } from '#core/data/use-change.ts'
+import { useLastingChange } from '#core/data/use-lasting-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { Proposals } from './Proposals.tsx'
 import { proposeWeekMutation } from './queries.ts'
-import type { WeekPlanAnswer, WeekPlanProposal } from './week-plan.ts'
 
 const BUTTONS = defineTexts({
   tr: { open: 'Taslakları aç', prepare: 'Taslakları hazırla', preparing: 'Hazırlanıyor…' },
@@ -23,18 +22,15 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
   const { locale } = useLocale()
   const buttons = BUTTONS[locale]
   const heading = useRef<HTMLHeadingElement>(null)
-  const [answer, setAnswer] = useLeftState<WeekPlanAnswer | undefined>('week-plan', undefined)
-  const [chosen, setChosen] = useLeftState<WeekPlanProposal[]>('week-plan-chosen', [])
+  /** Places in the list. */
+  const [leftOut, setLeftOut] = useTyped<number[]>('week-plan-left-out', [])
   const [saved, setSaved] = useState(0)
-  const { send, isPending, error } = useChange(proposeWeekMutation(), {
-    onDone(plan) {
-      setAnswer(plan)
-      setChosen(plan.ok ? plan.proposals : [])
-    },
+  const { send, isPending, answer, error, reset } = useLastingChange(proposeWeekMutation(), {
+    onDone: () => setLeftOut([]),
     quiet: true,
   })
 
-  // "Back" has brought what was proposed.
+  // What was proposed earlier still stands.
   const propose = useEffectEvent(() => void (answer?.ok || send()))
   useEffect(() => {
     if (!autoOpen) return
@@ -47,7 +43,7 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
   const keepFocus = () => takeFocus(heading.current)
 
   function close(stored: number) {
-    setAnswer(undefined)
+    reset()
     setSaved(stored)
     keepFocus()
   }
@@ -58,7 +54,7 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
         Haftamı planla
       </h2>
       {answer?.ok ? (
-        <Proposals proposals={answer.proposals} chosen={chosen} onChoose={setChosen} onClose={close} />
+        <Proposals proposals={answer.proposals} leftOut={leftOut} onLeaveOut={setLeftOut} onClose={close} />
       ) : (
         <div className="mt-1 grid justify-items-start gap-3">
           {saved > 0 ? (

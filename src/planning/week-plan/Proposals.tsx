@@ -18,13 +18,14 @@ const BUTTONS = defineTexts({
 
 interface ProposalsProps {
   proposals: WeekPlanProposal[]
-  chosen: WeekPlanProposal[]
-  onChoose: (chosen: WeekPlanProposal[]) => void
+  /** Places of those that are not to be added. */
+  leftOut: number[]
+  onLeaveOut: (places: number[]) => void
   /** With how many drafts were stored. */
   onClose: (saved: number) => void
 }
 
-export function Proposals({ proposals, chosen, onChoose, onClose }: ProposalsProps) {
+export function Proposals({ proposals, leftOut, onLeaveOut, onClose }: ProposalsProps) {
   const { locale } = useLocale()
   const buttons = BUTTONS[locale]
   const save = useChange(saveWeekMutation(), {
@@ -32,8 +33,9 @@ export function Proposals({ proposals, chosen, onChoose, onClose }: ProposalsPro
     title: SAVE_FAILED.tr,
   })
 
-  const choose = (proposal: WeekPlanProposal, isChosen: boolean) =>
-    onChoose(proposals.filter((one) => (one === proposal ? isChosen : chosen.includes(one))))
+  const chosen = proposals.filter((_, place) => !leftOut.includes(place))
+  const choose = (place: number, isChosen: boolean) =>
+    onLeaveOut(isChosen ? leftOut.filter((other) => other !== place) : [...leftOut, place])
 
   return (
     <>
@@ -43,7 +45,7 @@ export function Proposals({ proposals, chosen, onChoose, onClose }: ProposalsPro
       <ul className="mt-2 grid grid-cols-1 gap-x-8 lg:grid-cols-2 xl:grid-cols-3">
         {proposals.map((proposal, place) => (
           <li key={place} className="border-t pb-3">
-            <Checkbox checked={chosen.includes(proposal)} onChange={(isChosen) => choose(proposal, isChosen)}>
+            <Checkbox checked={!leftOut.includes(place)} onChange={(isChosen) => choose(place, isChosen)}>
               <span className="text-name">{proposal.title}</span>
               <span className="sr-only"> seç</span>
             </Checkbox>

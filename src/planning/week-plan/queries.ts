@@ -4,7 +4,11 @@ import { proposeWeekPlan, saveWeekPlanDrafts } from './operations.ts'
 import type { WeekPlanProposal } from './week-plan.ts'
 
 export const proposeWeekMutation = () =>
-  mutationOptions({ mutationFn: () => proposeWeekPlan(), retry: retryIfLost })
+  mutationOptions({
+    mutationKey: ['week-plan'],
+    mutationFn: () => proposeWeekPlan(),
+    retry: retryIfLost,
+  })
 
 export const saveWeekMutation = () =>
   mutationOptions({

@@ -1,9 +1,8 @@
-import { dropMedia, useWordlessDraft } from '#composer/draft/draft-store.ts'
+import { switchMediaKind, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { useWaitingFile } from '#composer/intake/use-waiting-file.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import { defineTexts } from '#core/config/locale.ts'
-import type { MediaKind } from '#core/config/platforms.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -25,17 +24,13 @@ export function MediaStep() {
   const lostFile = useWaitingFile()
   const { mediaKind } = useWordlessDraft()
 
-  function switchMediaKind(kind: MediaKind) {
-    if (kind !== mediaKind) dropMedia({ mediaKind: kind })
-  }
-
   const aside = (
     <div className="flex items-center gap-6">
       <MoreTools className="-my-1 hidden @[35rem]:flex" />
       <SegmentedTabs
         label={t('share.media')}
         value={mediaKind}
-        onChange={switchMediaKind}
+        onChange={(kind) => kind !== mediaKind && switchMediaKind(kind)}
         options={[
           { value: 'image', label: t('share.photo') },
           { value: 'video', label: t('share.video') },

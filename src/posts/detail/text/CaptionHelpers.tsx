@@ -18,9 +18,10 @@ const REWRITE = defineTexts({ tr: 'Yapay zekâ ile yeniden yaz', en: 'Rewrite wi
 
 /** The line under the caption: the folded rewrite, and the ready texts. */
 export function CaptionHelpers() {
-  const { post, published, own, caption, busy } = usePostDetail()
+  const { post, published, own, caption, textActions, busy } = usePostDetail()
   const title = useTexts(REWRITE)
-  const [isOpen, setOpen] = useState(false)
+  // Whoever comes back while the text is being written sees why it takes no words.
+  const [isOpen, setOpen] = useState(textActions.rewriting)
   const canRewrite = isEditable(post.status)
   if (published) return null
 

@@ -1,3 +1,4 @@
+import { useIsMutating } from '@tanstack/react-query'
 import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
@@ -45,7 +46,8 @@ export function useTextActions(
     })
   }
 
-  const rewriting = usePostChange(id, rewriteMutation(), {
+  const change = rewriteMutation(id)
+  const rewriting = usePostChange(id, change, {
     onDone: (answer) => answer.proposedOver === undefined && tellDone(answer),
     title: 'Metin yenilenemedi',
     maybe,
@@ -80,10 +82,13 @@ export function useTextActions(
     return false
   }
 
+  // Whoever has looked at another screen meanwhile still finds the text held.
+  const isRewriting = useIsMutating({ mutationKey: change.mutationKey }) > 0
+
   return {
     save: async () => Boolean(await prepare({ saved: 'Metin kaydedildi' })),
     rewrite,
     saving: isSaving,
-    rewriting: rewriting.isPending,
+    rewriting: isRewriting,
   }
 }
