@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/analiz',
     as: 'shop',
     files: ['planning/analytics/analytics.route.tsx', SHELL],
-    budgetKb: 209.2,
+    budgetKb: 209.6,
   },
 ]

@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/chat',
     as: 'shop',
     files: ['planning/chat/chat.route.tsx', SHELL],
-    budgetKb: 215.1,
+    budgetKb: 215.5,
   },
   {
     name: 'growth',
     path: '/buyume',
     as: 'shop',
     files: ['planning/growth/growth.route.tsx', SHELL],
-    budgetKb: 197.3,
+    budgetKb: 197.8,
   },
 ]

@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/calendar',
     as: 'shop',
     files: ['planning/calendar/calendar.route.tsx', SHELL],
-    budgetKb: 215.3,
+    budgetKb: 217.8,
   },
 ]

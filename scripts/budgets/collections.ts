@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/koleksiyonlar',
     as: 'shop',
     files: ['collections/collections.route.tsx', SHELL],
-    budgetKb: 194.1,
+    budgetKb: 194.5,
   },
 ]

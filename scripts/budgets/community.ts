@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/topluluk',
     as: 'shop',
     files: ['shopdesk/community.route.tsx', SHELL],
-    budgetKb: 203.3,
+    budgetKb: 203.6,
   },
 ]

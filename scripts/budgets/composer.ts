@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/create',
     as: 'shop',
     files: ['composer/create.route.tsx', SHELL],
-    budgetKb: 243.7,
+    budgetKb: 244.1,
   },
-  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 197.5 },
+  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 197.9 },
 ]

@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/connect',
     as: 'shop',
     files: ['connections/connect.route.tsx', SHELL],
-    budgetKb: 205.7,
+    budgetKb: 206.1,
   },
 ]

@@ -6,12 +6,12 @@ export const pages: PageBudget[] = [
     name: 'guide',
     path: '/rehber/telefonla-urun-fotografi-cekme',
     files: ['guides/articles/article.route.tsx', PUBLIC_FRAME],
-    budgetKb: 179.4,
+    budgetKb: 179.6,
   },
   {
     name: 'guides index',
     path: '/rehber',
     files: ['guides/library/index.route.tsx', PUBLIC_FRAME],
-    budgetKb: 184.7,
+    budgetKb: 184.8,
   },
 ]

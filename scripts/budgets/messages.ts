@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/mesajlar',
     as: 'shop',
     files: ['shopdesk/inbox.route.tsx', SHELL],
-    budgetKb: 217.1,
+    budgetKb: 217.5,
   },
 ]

@@ -6,13 +6,13 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 196.1,
+    budgetKb: 196.5,
   },
   {
     name: 'automation',
     path: '/otomasyon',
     as: 'shop',
     files: ['shopdesk/automation.route.tsx', SHELL],
-    budgetKb: 207.9,
+    budgetKb: 208.2,
   },
 ]

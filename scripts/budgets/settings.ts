@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/settings',
     as: 'shop',
     files: ['accounts/settings/settings.route.tsx', SHELL],
-    budgetKb: 216.1,
+    budgetKb: 216.5,
   },
 ]

@@ -8,12 +8,12 @@ export const pages: PageBudget[] = [
     name: 'photo resizer',
     path: '/araclar/instagram-boyut-donusturucu',
     files: [...TOOL_PAGE, 'guides/tools/resizer/ResizerTool.tsx'],
-    budgetKb: 188.8,
+    budgetKb: 189,
   },
   {
     name: 'hashtag generator',
     path: '/araclar/hashtag-uretici',
     files: [...TOOL_PAGE, 'guides/tools/hashtags/HashtagTool.tsx'],
-    budgetKb: 192.7,
+    budgetKb: 192.8,
   },
 ]

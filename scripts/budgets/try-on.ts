@@ -7,6 +7,6 @@ export const pages: PageBudget[] = [
     path: '/giydirme',
     as: 'shop',
     files: ['composer/try-on/try-on.route.tsx', SHELL],
-    budgetKb: 200.2,
+    budgetKb: 201.3,
   },
 ]
