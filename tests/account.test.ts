@@ -2,7 +2,7 @@ import { afterAll, expect, test } from 'vitest'
 import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { dropCall, failCall, failureOf, holdCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
 import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
@@ -48,7 +48,7 @@ test('names are saved, and what was typed outlives a refusal and a lost connecti
 test('a sign-out that fails can be tried again, and ends the session at the service', async () => {
   const page = await visit('/settings', { app, as: 'staff' })
   await dropCall(page, '/api/auth/sign-out', { times: 1 })
-  await Promise.all([page.waitForEvent('requestfailed'), press(page, 'Çıkış yap')])
+  await Promise.all([failureOf(page, '/api/auth/sign-out'), press(page, 'Çıkış yap')])
   await press(page, 'Çıkış yap')
   await page.waitForURL('**/login')
   await expect(app.call('GET', 'getEntitlement', { as: 'staff' })).rejects.toThrow('Unauthorized')

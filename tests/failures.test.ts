@@ -244,6 +244,7 @@ test.each<[string, (page: Page) => Promise<unknown>]>([
   ],
 ])('without a line %s does not take the page’s place', async (_, leave) => {
   const page = await visit('/connect', { as: 'shop' })
+  await settled(page)
   await button(page, 'Taş Fırın Pelora').click()
   await page.getByRole('menuitem', { name: 'Ardena' }).waitFor()
   await page.route('**', (route) => route.abort())

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { operationId } from '../scripts/build/operation-ids.ts'
-import { dropCall } from './kit/calls.ts'
+import { dropCall, failureOf } from './kit/calls.ts'
 import { field } from './kit/controls.ts'
 import { sharedApp, visit, visitor } from './kit/journey.ts'
 import { returnToTab } from './kit/post-page.ts'
@@ -56,10 +56,7 @@ test('a known session outlasts a failed read; only an answer without a user send
   const screen = await page.getByText(SCREEN).elementHandle()
 
   await dropCall(page, SESSION, { times: 1 })
-  await Promise.all([
-    page.waitForEvent('requestfailed', (request) => request.url().includes(SESSION)),
-    returnToTab(page),
-  ])
+  await Promise.all([failureOf(page, SESSION), returnToTab(page)])
   expect(await screen?.evaluate((element) => element.isConnected)).toBe(true)
 
   await page.context().clearCookies()

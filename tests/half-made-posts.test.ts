@@ -3,7 +3,7 @@ import { afterAll, expect, it } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { loseAnswer } from './kit/calls.ts'
+import { failureOf, loseAnswer } from './kit/calls.ts'
 import { fileField, finishedPreview, madePost, nameField, pickPhoto, preview, share } from './kit/composer.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { emptiedTab, step, visit } from './kit/journey.ts'
@@ -159,7 +159,7 @@ it('lets go of the form once its draft is there, and the next product is a wish 
 
   await step('the page is loaded anew before it has heard of its draft', async () => {
     await loseAnswer(page, 'startPostGenerationJob')
-    const isLost = page.waitForEvent('requestfailed', (request) => request.method() === 'POST')
+    const isLost = failureOf(page, 'startPostGenerationJob')
     await make('quarters.jpg', 'Papatya')
     await isLost
     await page.reload()

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
-import { catchCall, dropCall, failCall, meetPortal } from './kit/calls.ts'
+import { catchCall, dropCall, failCall, failureOf, meetPortal } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { open } from './kit/visitor.ts'
@@ -47,7 +47,7 @@ test.each([
   await step('offline it fails again, and does not wait', async () => {
     await page.context().setOffline(true)
     const restore = await dropCall(page, call)
-    const failed = page.waitForEvent('requestfailed')
+    const failed = failureOf(page, call)
     await button(alert(page, NO_CONNECTION), 'Yeniden dene').click()
     await failed
     await alert(page, NO_CONNECTION).waitFor()

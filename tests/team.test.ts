@@ -6,7 +6,7 @@ import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { BioSettings } from '#site/bio/bio-settings.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { dropCall, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { dropCall, failureOf, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
 import { nameField } from './kit/composer.ts'
 import { button, field, press, sees } from './kit/controls.ts'
 import { sharedTab, step, visit, visitor } from './kit/journey.ts'
@@ -170,7 +170,7 @@ test('a member who leaves has their own empty shop, also when the answer is lost
   const page = await visit('/ekip', { ...ON_PHONE, as: 'member' })
   await loseAnswer(page, 'leaveTeam')
   await press(page, 'Ekipten ayrıl')
-  const lost = page.waitForEvent('requestfailed', (call) => isCallOf('leaveTeam')(new URL(call.url())))
+  const lost = failureOf(page, 'leaveTeam')
   await button(page.getByRole('dialog'), 'Ekipten ayrıl').click()
   await lost
   // The page hears of the new shop before the answer leads there, and does not load itself anew.

@@ -20,6 +20,11 @@ export function answerTo(page: Page, call: CallName): Promise<Response> {
   return page.waitForResponse((response) => isCallOf(call)(new URL(response.url())))
 }
 
+/** The next time that this call fails, or its answer is lost. */
+export function failureOf(page: Page, call: CallName): Promise<Request> {
+  return page.waitForEvent('requestfailed', (request) => isCallOf(call)(new URL(request.url())))
+}
+
 interface Times {
   times?: number
 }
